@@ -95,6 +95,23 @@ test('a vehicle that moves for the first time comes into sight, wherever the map
   await placeInMiddle(marker(page, 'Never Moved'))
 })
 
+test('on the first drive of a car, the user can move the map away from it', async () => {
+  const id = vehicleId('newcomer')
+  const page = await open({as: 'morgan', href: `/${id}/home`})
+  await page.locator('canvas').waitFor()
+  // Until its card rests, the camera would wait for that alone.
+  await restingPlace(page.getByText('Limited Data Received').last())
+  await report(id, 0, 41.9)
+  const car = marker(page, 'Never Moved')
+  const middle = await placeInMiddle(car)
+  await swipe(page, [200, 350], [60, 250])
+  await hasLeft(car, middle, 50)
+  const left = await restingPlace(car)
+  await report(id, 5, 41.9002)
+  await hasLeft(car, left, 5)
+  expect(distance(left, await restingPlace(car))).toBeLessThan(30)
+})
+
 test('a press on a vehicle selects it, and a press on the selected one tells where it is', async () => {
   const id = vehicleId('commuter')
   const page = await open({as: 'morgan'})

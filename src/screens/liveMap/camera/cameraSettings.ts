@@ -5,6 +5,7 @@ import {
   VEHICLES_MAP_BUTTON_PADDING,
   VEHICLES_MAP_BUTTON_WIDTH,
 } from '../map/sizes'
+import {PIN_RISE, PIN_WIDTH} from '../markers/markerLayout'
 
 /** In the open ocean: used for vehicles without a position. */
 export const DEFAULT_VEHICLE_COORDINATE = {latitude: -37.579413, longitude: -139.394531}
@@ -28,10 +29,24 @@ const BESIDE_BUTTONS = VEHICLES_MAP_BUTTON_PADDING + VEHICLES_MAP_BUTTON_WIDTH
 const HALF_A_MARKER = LARGEST_TRIP_MARKER_SIZE / 2
 const TRIP_SIDE_PADDING = BESIDE_BUTTONS + (isIOS() ? HALF_A_MARKER : 0)
 
-/** Keeps the markers of a fitted trip clear of the edges and buttons. */
+// Around what is fitted into the map.
+
+/** Keeps the markers of a trip clear of the edges and buttons. */
 export const TRIP_EDGE_PADDING = {
   top: HALF_A_MARKER,
   bottom: HALF_A_MARKER,
   left: TRIP_SIDE_PADDING,
   right: TRIP_SIDE_PADDING,
 }
+
+/** Room for the buttons at the sides, for markers at the edges, and for the pin that rises over the selected
+ * vehicle. */
+export const VEHICLES_EDGE_PADDING = {
+  top: PIN_RISE + PIN_WIDTH / 2 + 5,
+  left: 91,
+  bottom: 30,
+  right: 91,
+}
+
+/** The marker of the phone's position has a button for directions below it. */
+export const PHONE_EDGE_PADDING = {...VEHICLES_EDGE_PADDING, bottom: 65}

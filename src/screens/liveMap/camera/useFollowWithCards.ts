@@ -2,7 +2,7 @@ import {isIOS} from '@/platform/device/operatingSystem'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useMapCamera} from '../map/VehiclesMapViewContext'
-import type {CameraTarget} from './cameraState'
+import type {CameraTarget} from './nextCamera'
 import {useOnceCardsRest} from './useOnceCardsRest'
 
 /** In milliseconds: Android's map takes a while to apply a new padding. */

@@ -1,14 +1,13 @@
 import {useEffect} from 'react'
 import {type DerivedValue, useAnimatedReaction, useSharedValue} from 'react-native-reanimated'
-import {scheduleOnRN} from 'react-native-worklets'
 
 import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {useWindowDimensions} from '@/components/Window/WindowDimensionsProvider'
-import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
-import {useMapCamera} from '../map/VehiclesMapViewContext'
-import type {CameraTarget} from './cameraState'
-import {useFollowAfterAbsence} from './useFollowAfterAbsence'
+import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import type {CameraTarget} from './nextCamera'
+import {useOnReturnAfterAbsence} from './useOnReturnAfterAbsence'
 
 /** How a sheet lies over the map. */
 export interface SheetCover {
@@ -23,63 +22,64 @@ interface SheetView {
   animatedCover: DerivedValue<SheetCover>
   /** What the sheet has the camera follow; null until that is known. */
   wantedTarget: CameraTarget | null
-  /** A worklet: whether the camera has to be aimed anew, because the visible part of the map has changed. */
-  hasNewShape: (target: CameraTarget, cover: SheetCover, before: SheetCover) => boolean
-  aim: (target: CameraTarget) => void
+  /** In milliseconds: how long the map takes to apply the sheet's padding. */
+  paddingDelay: number
 }
 
-/** Aims the camera at the part of the map that a sheet leaves visible, whenever the returned value is set to true.
- * Waits until the sheet is on top and rests: earlier, that part would still be another one. */
-export function useSheetView({
-  sheet,
-  animatedCover,
-  wantedTarget,
-  hasNewShape,
-  ...given
-}: SheetView) {
+/** Tells the camera what a sheet has to show, whenever the returned value is set to "sheetOpened", and when the sheet
+ * has come to rest: earlier, the visible part of the map would still be another one. */
+export function useSheetView({animatedCover, paddingDelay, sheet, wantedTarget}: SheetView) {
   const {isOnTop} = sheet
-  const {animatedCamera} = useMapCamera()
-  const animatedShouldAim = useSharedValue(false)
-  useFollowAfterAbsence({context: sheet, animatedShouldAim})
+  const {animatedCamera, report} = useVehiclesMapViewContext()
+  const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
+  /** Why the camera should turn to the sheet's target. Waits until that is known. */
+  const animatedReason = useSharedValue<'sheetOpened' | 'userReturned' | null>(null)
+  useOnReturnAfterAbsence(sheet, () => animatedReason.set('userReturned'))
   const animatedWantedTarget = useSharedValue(wantedTarget)
   useEffect(() => animatedWantedTarget.set(wantedTarget), [animatedWantedTarget, wantedTarget])
   useAnimatedReaction(
-    () => isOnTop.get() && animatedShouldAim.get() && animatedWantedTarget.get(),
-    target => {
-      if (!target) return
-      animatedShouldAim.set(false)
-      animatedCamera.set({state: 'waiting', target})
+    () => ({
+      name: isOnTop.get() ? animatedReason.get() : null,
+      target: animatedWantedTarget.get(),
+    }),
+    ({name, target}) => {
+      if (!name || !target) return
+      animatedReason.set(null)
+      report({name, target})
     },
   )
 
   const {width, height} = useWindowDimensions()
   const windowSize = `${width} ${height}`
   const animatedWindow = useSharedValue(windowSize)
-  /** The window for which the camera was aimed last. */
-  const aimedFor = useSharedValue(windowSize)
+  /** The window in which the sheet rested last. */
+  const lastWindow = useSharedValue(windowSize)
   useEffect(() => animatedWindow.set(windowSize), [animatedWindow, windowSize])
 
-  const aim = useLatestCallback(given.aim)
   useAnimatedReaction(
     () => {
       const {isResting, shape} = animatedCover.get()
       return {
-        cover: {isResting: isResting && isOnTop.get(), shape},
-        camera: animatedCamera.get(),
+        isResting: isResting && isOnTop.get(),
+        shape,
         window: animatedWindow.get(),
+        // It may begin to wait for a sheet that already rests.
+        camera: animatedCamera.get(),
       }
     },
-    ({cover, camera: {state, target}, window}, before) => {
-      if (!cover.isResting || !before) return
-      // A single vehicle stays in the middle of any window.
-      const isCutOff = window !== aimedFor.get() && (target === 'vehicles' || target === 'trip')
-      aimedFor.set(window)
-      if (state === 'free') return
-      if (state === 'waiting' || isCutOff || hasNewShape(target, cover, before.cover)) {
-        scheduleOnRN(aim, target)
-      }
+    ({isResting, shape, window}, before) => {
+      if (!isResting || !before) return
+      const hasNewWindow = window !== lastWindow.get()
+      lastWindow.set(window)
+      report({
+        name: 'sheetRested',
+        hasArrived: !before.isResting,
+        hasNewShape: shape !== before.shape,
+        hasNewWindow,
+        isVehicleLocated: Boolean(animatedCurrentVehicle.get()?.latest),
+        paddingDelay,
+      })
     },
-    [aim, hasNewShape],
   )
-  return animatedShouldAim
+  return animatedReason
 }

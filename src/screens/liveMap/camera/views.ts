@@ -1,9 +1,9 @@
 import {isKnownPosition} from '@/components/Map/boundingCorners'
 import type {Coordinate} from '@/components/Map/map.types'
 
-import {useMapCamera} from '../map/VehiclesMapViewContext'
-import {DEFAULT_VEHICLE_CAMERA, TRIP_EDGE_PADDING} from './cameraSettings'
-import {FREE} from './cameraState'
+import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
+import {TRIP_EDGE_PADDING} from './cameraSettings'
+import type {MapMove} from './nextCamera'
 
 // Views that the camera takes once. It then follows nothing.
 
@@ -12,11 +12,13 @@ export const CENTRE_DURATION = 150
 
 /** Centres the map on a place of a trip. */
 export function useCentre() {
-  const {animatedCamera, getMapViewRef} = useMapCamera()
-  return (center: Coordinate) => {
-    animatedCamera.set(FREE)
-    getMapViewRef().current?.animateCamera({center}, {duration: CENTRE_DURATION})
-  }
+  const {report} = useVehiclesMapViewContext()
+  return (center: Coordinate) =>
+    report({
+      name: 'placeWanted',
+      hasHint: true,
+      move: {kind: 'glide', camera: {center}, duration: CENTRE_DURATION},
+    })
 }
 
 interface Area {
@@ -28,18 +30,12 @@ interface Area {
 
 /** Shows the area of a trip whose route is still to come. */
 export function useAreaView() {
-  const {animatedCamera, getMapViewRef} = useMapCamera()
-  return ({corners, start, isAnimated}: Area) => {
-    const map = getMapViewRef().current
-    if (corners.every(isKnownPosition)) {
-      map?.fitToCoordinates(corners, {edgePadding: TRIP_EDGE_PADDING, animated: isAnimated})
-    } else if (start) map?.setCamera({center: start})
-    animatedCamera.set({state: 'free', target: null, hasHint: false})
-  }
+  const {report} = useVehiclesMapViewContext()
+  return (area: Area) => report({name: 'placeWanted', hasHint: false, move: toMove(area)})
 }
 
-/** Shows the open sea, for a vehicle whose place nobody knows. It is followed from its first position on. */
-export function useSeaView() {
-  const {getMapViewRef} = useMapCamera()
-  return () => getMapViewRef().current?.setCamera(DEFAULT_VEHICLE_CAMERA)
+function toMove({corners, isAnimated, start}: Area): MapMove | undefined {
+  if (corners.every(isKnownPosition))
+    return {kind: 'fit', places: corners, edgePadding: TRIP_EDGE_PADDING, isAnimated}
+  return start && {kind: 'jump', camera: {center: start}}
 }

@@ -2,7 +2,7 @@ import {Extrapolation, interpolate} from 'react-native-reanimated'
 
 import {isPixelDifferenceWithinThreshold as isSame} from '@/components/Motion/pixelDifference'
 
-import type {CameraTarget} from '../camera/cameraState'
+import type {CameraTarget} from '../camera/nextCamera'
 
 /** What the map's padding below the cards depends on. */
 export interface CoveredMap {

@@ -1,18 +1,12 @@
 import {useAnimatedReaction, useDerivedValue} from 'react-native-reanimated'
-import {useStore} from 'react-redux'
 
 import {useBottomSheetStack} from '@/components/Sheet/bottomSheetStack'
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 import {useNavigationConstants} from '@/navigation/context/useNavigationConstants'
 import {isAndroid} from '@/platform/device/operatingSystem'
-import type {RootState} from '@/state/rootReducer'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
-import {getVehicleByVehicleId} from '@/state/vehicles/selectors'
 
-import type {CameraTarget} from '../camera/cameraState'
-import {useFollowAfterPadding} from '../camera/useFollowAfterPadding'
-import {type SheetCover, useSheetView} from '../camera/useSheetView'
-import {useSeaView} from '../camera/views'
+import {useSheetView} from '../camera/useSheetView'
 import {useMapPadding} from '../map/useMapPadding'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {type CoveredMap, cardsMapPadding, hasSettledPadding} from './cardsMapPadding'
@@ -36,7 +30,7 @@ export function useCardsMapView() {
     isOnTop: sheet.isOnTop,
   })
 
-  const animatedShouldAim = useSheetView({
+  const animatedReason = useSheetView({
     sheet,
     animatedCover: useDerivedValue(() => ({
       isResting: !sheet.animatedIsSnapping.get() && hasSettledPadding(covered.get()),
@@ -44,21 +38,14 @@ export function useCardsMapView() {
       shape: columns === 2 ? covered.get().position : 0,
     })),
     wantedTarget: 'vehicle',
-    hasNewShape: hasAnotherShape,
-    aim: useAim(),
+    paddingDelay: PADDING_DELAY,
   })
   useAnimatedReaction(
     () => isOnTop.get(),
     (isInFront, wasInFront) => {
-      if (isInFront && !wasInFront) animatedShouldAim.set(true)
+      if (isInFront && !wasInFront) animatedReason.set('sheetOpened')
     },
   )
-}
-
-/** A single vehicle is in the middle of any shape. */
-const hasAnotherShape = (target: CameraTarget, {shape}: SheetCover, before: SheetCover) => {
-  'worklet'
-  return target === 'vehicles' && shape !== before.shape
 }
 
 function useCoveredMap() {
@@ -86,16 +73,4 @@ function useCoveredMap() {
     bottomInset,
     columnWidth,
   }))
-}
-
-function useAim() {
-  const {getState} = useStore<RootState>()
-  const {getCurrentVehicleId} = useVehicleSwitcherCardsContext()
-  const followAfterPadding = useFollowAfterPadding(PADDING_DELAY)
-  const showSea = useSeaView()
-  return (target: CameraTarget) => {
-    const vehicle = getVehicleByVehicleId(getState(), {vehicleId: getCurrentVehicleId()})
-    if (!vehicle?.coordinate) return showSea()
-    followAfterPadding(target)
-  }
 }

@@ -13,7 +13,7 @@ import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 import {getSortedVehiclesList} from '@/state/vehicles/selectors'
 
-import type {CameraTarget} from '../camera/cameraState'
+import type {CameraTarget} from '../camera/nextCamera'
 import {VEHICLES_MAP_BUTTON_WIDTH} from '../map/sizes'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {useMapTrip, useMapTripId} from '../selection'

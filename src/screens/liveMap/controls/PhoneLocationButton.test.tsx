@@ -3,20 +3,21 @@ import {makeMutable} from 'react-native-reanimated'
 
 import {showAlert} from '@/platform/dialogs/dialogs'
 
-import {type CameraState, FREE} from '../camera/cameraState'
+import {type CameraState, FREE} from '../camera/nextCamera'
 import {PhoneLocationButton} from './PhoneLocationButton'
 
 const mockMap = {
   animatedCamera: makeMutable<CameraState>({state: 'following', target: 'vehicle'}),
   animatedShowDeviceLocation: makeMutable(false),
   animatedIsPhoneAwaited: makeMutable(false),
-  showPhone: jest.fn(),
   wish: () => () => true,
 }
 jest.mock('../map/VehiclesMapViewContext', () => ({
   useMapCamera: () => mockMap,
   useVehiclesMapViewContext: () => mockMap,
 }))
+const mockShowPhone = jest.fn()
+jest.mock('../camera/useShowPhone', () => ({useShowPhone: () => mockShowPhone}))
 const mockSnapping = makeMutable(false)
 const mockSnap = jest.fn(() => mockSnapping.set(true))
 jest.mock('../cards/cardsSheet', () => ({
@@ -34,14 +35,14 @@ jest.mock('@/platform/location/location', () => ({
 }))
 
 test('the map looks for the phone when the cards have made room', async () => {
-  mockMap.showPhone.mockResolvedValueOnce(undefined)
+  mockShowPhone.mockResolvedValueOnce(undefined)
   render(<PhoneLocationButton />)
   fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
   // Otherwise the camera would still use the previous padding.
   await act(() => new Promise(resolve => setTimeout(resolve, 50)))
-  expect(mockMap.showPhone).not.toHaveBeenCalled()
+  expect(mockShowPhone).not.toHaveBeenCalled()
   mockSnapping.set(false)
-  await waitFor(() => expect(mockMap.showPhone).toHaveBeenCalledTimes(1))
+  await waitFor(() => expect(mockShowPhone).toHaveBeenCalledTimes(1))
 })
 
 test.each([
@@ -50,7 +51,7 @@ test.each([
   ['granted', 1],
 ])('a phone that does not find itself while the permission is %s', async (status, alerts) => {
   mockReadPermission.mockReset().mockResolvedValue({status})
-  mockMap.showPhone.mockRejectedValueOnce(new Error('no fix'))
+  mockShowPhone.mockRejectedValueOnce(new Error('no fix'))
   render(<PhoneLocationButton />)
   fireEvent.click(screen.getByRole('button', {name: 'Show my location'}))
   mockSnapping.set(false)

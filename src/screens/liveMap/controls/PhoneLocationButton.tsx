@@ -15,6 +15,7 @@ import {Logger} from '@/platform/logger/Logger'
 import {useTheme} from '@/themes/useTheme'
 
 import {useOnceCardsRest} from '../camera/useOnceCardsRest'
+import {useShowPhone} from '../camera/useShowPhone'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'
 import {MapButton} from './MapButton'
@@ -56,7 +57,7 @@ export function PhoneLocationButton() {
 }
 
 function usePhoneFinder() {
-  const {showPhone} = useVehiclesMapViewContext()
+  const showPhone = useShowPhone()
   const {snapToIndex} = useVehicleSwitcherCardsBottomSheetContext()
   const areSheetsBesideMap = useAvailableLayoutColumns() === 2
   const onceCardsRest = useOnceCardsRest()

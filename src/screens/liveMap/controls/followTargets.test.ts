@@ -1,4 +1,4 @@
-import {type CameraState, type CameraTarget, FREE} from '../camera/cameraState'
+import {type CameraState, type CameraTarget, FREE} from '../camera/nextCamera'
 import {chooseTargets, findLostTarget} from './followTargets'
 
 const cards = {

@@ -4,7 +4,7 @@ import {
   setIsVehiclesBoundButtonCalloutActive,
 } from '@/state/map/actions'
 
-import type {CameraState, CameraTarget} from '../camera/cameraState'
+import type {CameraState, CameraTarget} from '../camera/nextCamera'
 
 /** What the camera can follow by a button. */
 export const followTargets = {

@@ -1,6 +1,6 @@
 import {useAvailableLayoutColumns} from '@/components/Window/useAvailableLayoutColumns'
 
-import type {CameraTarget} from '../camera/cameraState'
+import type {CameraTarget} from '../camera/nextCamera'
 import {useFollowWithCards} from '../camera/useFollowWithCards'
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehiclesMapViewContext} from '../map/VehiclesMapViewContext'

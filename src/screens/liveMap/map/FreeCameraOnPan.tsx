@@ -5,8 +5,8 @@ import {useSharedValue} from 'react-native-reanimated'
 
 import {isIOS} from '@/platform/device/operatingSystem'
 
-import {useFreeCamera} from '../camera/useFreeCamera'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
+import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
 /** In points: a finger that trembles on a marker must not free the camera. */
 const SHORTEST_PAN = 8
@@ -18,7 +18,7 @@ export const FreeCameraOnPan = ({children}: {children: ReactNode}) =>
 
 function PanDetector({children}: {children: ReactNode}) {
   const {animatedCurrentVehicle} = useVehicleSwitcherCardsContext()
-  const free = useFreeCamera()
+  const {report} = useVehiclesMapViewContext()
   const start = useSharedValue({x: 0, y: 0})
   const pan = useMemo(
     () =>
@@ -30,9 +30,9 @@ function PanDetector({children}: {children: ReactNode}) {
         .onTouchesMove(({allTouches: [finger]}) => {
           if (!finger || !animatedCurrentVehicle.get()?.isRunning) return
           const {x, y} = start.get()
-          if (Math.hypot(finger.x - x, finger.y - y) > SHORTEST_PAN) free()
+          if (Math.hypot(finger.x - x, finger.y - y) > SHORTEST_PAN) report({name: 'mapDragged'})
         }),
-    [animatedCurrentVehicle, free, start],
+    [animatedCurrentVehicle, report, start],
   )
   return (
     <GestureDetector gesture={pan}>

@@ -8,10 +8,9 @@ import {PhoneLocationMarker} from '@/components/PhoneLocationMarker/PhoneLocatio
 import type {RootState} from '@/state/rootReducer'
 import {useSelector} from '@/state/useSelector'
 
-import {DEFAULT_VEHICLE_CAMERA, DEFAULT_VEHICLE_COORDINATE} from '../camera/cameraSettings'
-import {useFollowActiveMarker} from '../camera/useFollowActiveMarker'
-import {useFreeCamera} from '../camera/useFreeCamera'
-import {useMapPaddingCorrection} from '../camera/useMapPaddingCorrection'
+import {DEFAULT_VEHICLE_COORDINATE} from '../camera/cameraSettings'
+import {onVehicle} from '../camera/nextCamera'
+import {useMapReports} from '../camera/useMapReports'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {firstMap} from '../firstMap'
 import {useLaterParts} from '../later/useLaterParts'
@@ -31,13 +30,11 @@ import {useMapCamera, useVehiclesMapViewContext} from './VehiclesMapViewContext'
 export function VehiclesMapView() {
   // Here and not in the marker: also without a map, a trip in progress is fetched again whenever it moves.
   useMoveActiveMarker()
-  useFollowActiveMarker()
-  useMapPaddingCorrection()
+  useMapReports()
   useCheckPhoneLocationServices()
   useGrowingLineStart()
-  const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef} = useMapCamera()
+  const {animatedZoomLevel, getMapViewRef, getPolylineMarkerRef, report} = useMapCamera()
   const tripId = useMapTripId()
-  const free = useFreeCamera()
   const showsWeather = useShowsWeather()
   const pressAlerts = useWeatherAlertPress()
   const {forgetFromAfar, lookAround} = useWeatherSearch()
@@ -54,9 +51,9 @@ export function VehiclesMapView() {
           const isOnAlert = showsWeather && pressAlerts(place.coordinate)
           if (!isOnAlert) getPolylineMarkerRef().current?.show(place)
         }}
-        onPanDrag={free}
+        onPanDrag={() => report({name: 'mapDragged'})}
         onRegionChange={(_region, {isGesture}) => {
-          if (isGesture) free()
+          if (isGesture) report({name: 'mapDragged'})
         }}
         onRegionChangeComplete={lookAround}
         onZoomChange={zoom => {
@@ -108,7 +105,7 @@ function useInitialCamera() {
       latitude: latest?.latitude || DEFAULT_VEHICLE_COORDINATE.latitude,
       longitude: latest?.longitude || DEFAULT_VEHICLE_COORDINATE.longitude,
     }
-    return {...DEFAULT_VEHICLE_CAMERA, center}
+    return onVehicle(center)
   }, [animatedCurrentVehicle])
 }
 

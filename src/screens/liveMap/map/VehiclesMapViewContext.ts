@@ -3,16 +3,8 @@ import type {SharedValue} from 'react-native-reanimated'
 
 import type {Coordinate, EdgePadding, MapHandle} from '@/components/Map/map.types'
 
-import type {CameraState, CameraTarget} from '../camera/cameraState'
+import type {CameraEvent, CameraState, CameraTarget, View} from '../camera/nextCamera'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
-
-export interface CameraCommands {
-  /** Brings something into view, and keeps it there until the user moves the map. */
-  follow: (target: CameraTarget) => void
-  /** Shows the phone together with the vehicle. Rejects if its position is unknown. Does nothing if the user turns
-   * to something else meanwhile. */
-  showPhone: () => Promise<void>
-}
 
 export interface PolylineMarkerHandle {
   show: (place: {coordinate: Coordinate}) => void
@@ -23,11 +15,15 @@ type CameraMovement = 'setCamera' | 'animateCamera' | 'fitToCoordinates'
 
 /** Shared by everything on and over the live map. The record never changes, so reading it causes no renders:
  * follow the shared values instead. Always replace their values, never change them in place. */
-interface VehiclesMapViewContextValue extends CameraCommands {
+interface VehiclesMapViewContextValue {
   /** The edges of the map covered by bars and sheets. */
   animatedMapPadding: SharedValue<EdgePadding>
-  /** Only `camera/` writes it, and moves the map. */
   animatedCamera: Pick<SharedValue<CameraState>, 'get'>
+  /** Tells the camera what has happened: `camera/nextCamera` decides what follows from it. Also works in
+   * animations. */
+  report: (event: CameraEvent) => void
+  /** Brings something into view, and keeps it there until the user moves the map. */
+  follow: (target: CameraTarget) => void
   animatedMaxZoomLevel: SharedValue<number>
   animatedZoomLevel: SharedValue<number>
   animatedShowDeviceLocation: SharedValue<boolean>
@@ -49,7 +45,7 @@ interface VehiclesMapViewContextValue extends CameraCommands {
 
 /** The same for `camera/`. */
 export interface MapCamera extends VehiclesMapViewContextValue {
-  animatedCamera: SharedValue<CameraState>
+  findView: (target: CameraTarget) => View
   /** Called whenever the user asks for another view, which takes the place of all that still wait. Returns whether
    * this view is still wanted. */
   wish: () => () => boolean

@@ -12,14 +12,13 @@ import {
   DEFAULT_VEHICLE_CAMERA,
   DEFAULT_VEHICLE_COORDINATE,
 } from '../camera/cameraSettings'
-import type {CameraState} from '../camera/cameraState'
 import {createWishes} from '../camera/createWishes'
-import {useCameraCommands} from '../camera/useCameraCommands'
+import {useCamera} from '../camera/useCamera'
+import {useViewFinder} from '../camera/useViewFinder'
 import type {CurrentVehicle} from '../cards/currentVehicle'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import type {ActiveMarkerMovementDescriptor, LocationSnapshot} from './activeMarkerMovement'
 import {
-  type CameraCommands,
   type MapCamera,
   type PolylineMarkerHandle,
   VehiclesMapViewContext,
@@ -33,7 +32,6 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
   const {latest, secondLast} = initialLocationSnapshots
 
   const animatedMapPadding = useSharedValue(useInitialMapPadding())
-  const animatedCamera = useSharedValue<CameraState>({state: 'following', target: 'vehicle'})
   const animatedMaxZoomLevel = useSharedValue(DEFAULT_MAX_ZOOM)
   const animatedZoomLevel = useSharedValue(DEFAULT_VEHICLE_CAMERA.zoom)
   const animatedShowDeviceLocation = useSharedValue(false)
@@ -45,12 +43,19 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
 
   const mapView = useRef<MapHandle>(null)
   const polylineMarker = useRef<PolylineMarkerHandle>(null)
-  const commands = useRef<CameraCommands>(null)
+  const findView = useViewFinder({
+    animatedActiveMarkerCoordinateLatitude,
+    animatedActiveMarkerCoordinateLongitude,
+  })
+  const {animatedCamera, report} = useCamera(mapView, findView)
 
   const [makeWish] = useState(createWishes)
   const [value] = useState<MapCamera>(() => ({
     animatedMapPadding,
     animatedCamera,
+    report,
+    follow: target => report({name: 'viewWanted', view: findView(target)}),
+    findView,
     animatedMaxZoomLevel,
     animatedZoomLevel,
     animatedShowDeviceLocation,
@@ -62,14 +67,11 @@ export function VehiclesMapViewProvider({children}: {children: ReactNode}) {
     initialLocationSnapshots,
     getMapViewRef: () => mapView,
     getPolylineMarkerRef: () => polylineMarker,
-    follow: target => commands.current?.follow(target),
-    showPhone: async () => commands.current?.showPhone(),
     wish() {
       animatedIsPhoneAwaited.set(false)
       return makeWish()
     },
   }))
-  useCameraCommands(commands, value)
 
   return <VehiclesMapViewContext value={value}>{children}</VehiclesMapViewContext>
 }

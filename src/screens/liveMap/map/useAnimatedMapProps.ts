@@ -4,8 +4,7 @@ import type {AnimatedMapProps} from '@/components/Map/map.types'
 import {isAndroid} from '@/platform/device/operatingSystem'
 import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
-import {DEFAULT_VEHICLE_CAMERA} from '../camera/cameraSettings'
-import {isCameraOnMarker} from '../camera/followCamera'
+import {glidingCamera} from '../camera/nextCamera'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {useVehiclesMapViewContext} from './VehiclesMapViewContext'
 
@@ -25,18 +24,16 @@ export function useAnimatedMapProps() {
 
   return useDerivedValue((): AnimatedMapProps => {
     const padding = animatedMapPadding.get()
-    const props = {
-      // A sheet that is just sliding in covers less than the buttons.
-      mapPadding: {...padding, bottom: Math.max(0, padding.bottom - uncoveredBottom)},
-      maxZoomLevel: animatedMaxZoomLevel.get(),
-    }
-    if (!isCameraOnMarker(animatedCurrentVehicle.get(), animatedCamera.get().target)) {
-      return props
-    }
-    const center = {
+    const marker = {
       latitude: animatedActiveMarkerCoordinateLatitude.get(),
       longitude: animatedActiveMarkerCoordinateLongitude.get(),
     }
-    return {...props, camera: {...DEFAULT_VEHICLE_CAMERA, center}}
+    const camera = glidingCamera(animatedCamera.get(), animatedCurrentVehicle.get(), marker)
+    return {
+      // A sheet that is just sliding in covers less than the buttons.
+      mapPadding: {...padding, bottom: Math.max(0, padding.bottom - uncoveredBottom)},
+      maxZoomLevel: animatedMaxZoomLevel.get(),
+      ...(camera && {camera}),
+    }
   })
 }

@@ -45,10 +45,10 @@ export function TripTimelineContent() {
 
 /** Moves the map to the sheet's trip when the sheet opens and when another trip is selected. */
 function useMapOnSelectedTrip(sheet: BottomSheet) {
-  const {animatedShouldAim} = useFollowSheetTrip(sheet)
+  const animatedReason = useFollowSheetTrip(sheet)
   const vehicleId = useSheetVehicleId()
   const tripId = useSheetTripId()
   useEffect(() => {
-    if (sheet.isOnTop.get()) animatedShouldAim.set(true)
-  }, [animatedShouldAim, sheet, tripId, vehicleId])
+    if (sheet.isOnTop.get()) animatedReason.set('sheetOpened')
+  }, [animatedReason, sheet, tripId, vehicleId])
 }

@@ -1,19 +1,29 @@
 import {act, render, waitFor} from '@testing-library/react'
 import {makeMutable} from 'react-native-reanimated'
 
-import type {CameraState, CameraTarget} from '../camera/cameraState'
+import {
+  type CameraEvent,
+  type CameraTarget,
+  FOLLOWS_VEHICLE,
+  nextCamera,
+} from '../camera/nextCamera'
 import {useFollowSheetTrip} from './useFollowSheetTrip'
 
-const mockCamera = makeMutable<CameraState>({state: 'following', target: 'vehicle'})
+const mockCamera = makeMutable(FOLLOWS_VEHICLE)
 const mockFollowed: CameraTarget[] = []
-const mockFollow = (target: CameraTarget) => {
+function mockReport(event: CameraEvent) {
+  const [next, move] = nextCamera(mockCamera.get(), event)
+  if (move?.kind !== 'aim') return mockCamera.set(next)
+  const {target} = move
   mockFollowed.push(target)
   mockCamera.set({state: 'following', target})
 }
-jest.mock('../map/VehiclesMapViewContext', () => {
-  const useMapCamera = () => ({animatedCamera: mockCamera, follow: mockFollow})
-  return {useMapCamera, useVehiclesMapViewContext: useMapCamera}
-})
+jest.mock('../map/VehiclesMapViewContext', () => ({
+  useVehiclesMapViewContext: () => ({animatedCamera: mockCamera, report: mockReport}),
+}))
+jest.mock('../cards/VehicleSwitcherCardsContext', () => ({
+  useVehicleSwitcherCardsContext: () => ({animatedCurrentVehicle: {get: () => ({latest: {}})}}),
+}))
 let mockTrip: {inProgress: boolean; summary?: object} | undefined
 jest.mock('../selection', () => ({useSheetTrip: () => mockTrip}))
 jest.mock('../sheets/useIsSheetInUse', () => ({useIsSheetInUse: () => true}))
@@ -28,9 +38,9 @@ const createSheet = (height: number) => ({
   animatedIsSnapping: makeMutable(false),
 })
 
-let animatedShouldAim: ReturnType<typeof useFollowSheetTrip>['animatedShouldAim']
+let animatedReason: ReturnType<typeof useFollowSheetTrip>
 function Sheet({sheet}: {sheet: ReturnType<typeof createSheet>}) {
-  animatedShouldAim = useFollowSheetTrip(sheet).animatedShouldAim
+  animatedReason = useFollowSheetTrip(sheet)
   return null
 }
 
@@ -44,7 +54,7 @@ async function openAt(height: number, trip: typeof mockTrip) {
   const sheet = createSheet(height)
   const {rerender} = render(<Sheet sheet={sheet} />)
   await pass(30)
-  act(() => animatedShouldAim.set(true))
+  act(() => animatedReason.set('sheetOpened'))
   await pass(400)
   return {
     sheet,

@@ -6,9 +6,7 @@ import type {BottomSheet} from '@/components/Sheet/bottomSheet.types'
 import {deviceInformation} from '@/platform/device/deviceInformation'
 import {isAndroid} from '@/platform/device/operatingSystem'
 
-import type {CameraTarget} from '../camera/cameraState'
-import {useFollowAfterPadding} from '../camera/useFollowAfterPadding'
-import {type SheetCover, useSheetView} from '../camera/useSheetView'
+import {useSheetView} from '../camera/useSheetView'
 import {useSheetTrip} from '../selection'
 import {useIsSheetInUse} from '../sheets/useIsSheetInUse'
 
@@ -24,13 +22,13 @@ type MovingSheet = Pick<
 >
 
 /** Has the camera follow the sheet's trip, or the vehicle that is driving it, whenever the returned value is set
- * to true. Waits until the trip is loaded and the sheet rests where the map is visible. */
+ * to "sheetOpened". Waits until the trip is loaded and the sheet rests where the map is visible. */
 export function useFollowSheetTrip(sheet: MovingSheet) {
   const {animatedIsCurrentlyPresentingOrDismissing, animatedIsSnapping} = sheet
   const {animatedSnapPosition, snapPoints} = sheet
   const trip = useSheetTrip()
   const target = trip?.inProgress ? 'vehicle' : 'trip'
-  const animatedShouldAim = useSheetView({
+  const animatedReason = useSheetView({
     sheet,
     animatedCover: useDerivedValue(() => {
       const isMoving =
@@ -43,20 +41,13 @@ export function useFollowSheetTrip(sheet: MovingSheet) {
       }
     }),
     wantedTarget: trip?.summary === undefined ? null : target,
-    hasNewShape: hasMoved,
-    aim: useFollowAfterPadding(PADDING_DELAY),
+    paddingDelay: PADDING_DELAY,
   })
 
   const isInUse = useIsSheetInUse(sheet)
   useEffect(() => {
     // A user who comes back finds the map as he has left it.
-    if (!isInUse) animatedShouldAim.set(false)
-  }, [animatedShouldAim, isInUse])
-  return {animatedShouldAim}
-}
-
-/** Around a trip, the map has another shape whenever the sheet has moved. */
-const hasMoved = (target: CameraTarget, _: SheetCover, before: SheetCover) => {
-  'worklet'
-  return !before.isResting && target === 'trip'
+    if (!isInUse) animatedReason.set(null)
+  }, [animatedReason, isInUse])
+  return animatedReason
 }

@@ -1,5 +1,6 @@
 import {render} from '@testing-library/react'
-import {act} from 'react'
+import {delay} from 'es-toolkit'
+import {act, useEffect} from 'react'
 import {makeMutable} from 'react-native-reanimated'
 import {Provider} from 'react-redux'
 
@@ -13,15 +14,15 @@ import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
 
 import {answered} from '../../../../test/answered'
 import type {CurrentVehicle} from '../cards/currentVehicle'
-import type {CameraCommands} from '../map/VehiclesMapViewContext'
-import {DEFAULT_VEHICLE_CAMERA} from './cameraSettings'
-import {type CameraState, FREE} from './cameraState'
-import {createWishes} from './createWishes'
-import {useCameraCommands} from './useCameraCommands'
+import {type MapCamera, useMapCamera} from '../map/VehiclesMapViewContext'
+import {VehiclesMapViewProvider} from '../map/VehiclesMapViewProvider'
+import {type CameraEvent, type CameraTarget, FOLLOWS_VEHICLE, FREE} from './nextCamera'
+import {useMapReports} from './useMapReports'
+import {useShowPhone} from './useShowPhone'
 
 const mockCurrent = makeMutable<CurrentVehicle | null>(null)
 jest.mock('../cards/VehicleSwitcherCardsContext', () => ({
-  useVehicleSwitcherCardsContext: () => ({animatedCurrentVehicle: mockCurrent}),
+  useVehicleSwitcherCardsContext: () => ({animatedCurrentVehicle: mockCurrent, columnWidth: 0}),
 }))
 const mockSelection = {vehicleId: 'a', tripId: 't'}
 jest.mock('../selection', () => ({
@@ -36,27 +37,17 @@ jest.mock('@/platform/location/locationServices', () => ({
 jest.mock('@/platform/location/location', () => ({location: {readPosition: jest.fn()}}))
 
 const mover = {animateCamera: jest.fn(), fitToCoordinates: jest.fn()}
-const map = {current: mover as Partial<MapHandle> as MapHandle}
-const followsVehicle: CameraState = {state: 'following', target: 'vehicle'}
-const followsVehicles: CameraState = {state: 'following', target: 'vehicles'}
-const camera = makeMutable<CameraState>(followsVehicle)
-const maxZoom = makeMutable(20)
-const showsDevice = makeMutable(false)
-const awaitsDevice = makeMutable(false)
-const marker = {latitude: makeMutable(41), longitude: makeMutable(-87)}
-const wish = createWishes()
-const commands: {current: CameraCommands | null} = {current: null}
+let camera: MapCamera
+let showPhone: () => Promise<void>
 
 function Map() {
-  useCameraCommands(commands, {
-    animatedActiveMarkerCoordinateLatitude: marker.latitude,
-    animatedActiveMarkerCoordinateLongitude: marker.longitude,
-    animatedIsPhoneAwaited: awaitsDevice,
-    animatedCamera: camera,
-    animatedMaxZoomLevel: maxZoom,
-    animatedShowDeviceLocation: showsDevice,
-    getMapViewRef: () => map,
-    wish,
+  const context = useMapCamera()
+  const show = useShowPhone()
+  useMapReports()
+  useEffect(() => {
+    camera = context
+    showPhone = show
+    context.getMapViewRef().current = mover as Partial<MapHandle> as MapHandle
   })
   return null
 }
@@ -72,7 +63,8 @@ const stack = {
 }
 
 const {store} = createStoreWithTasks(function* () {})
-const answer = (action: Action, data: object) => act(() => store.dispatch(answered(action, data)))
+const answer = (action: Action, data: object) =>
+  act(async () => void store.dispatch(answered(action, data)))
 
 let minutes = 0
 const now = () => new Date(Date.UTC(2024, 2, 5, 14, ++minutes)).toISOString()
@@ -97,110 +89,129 @@ const drive = (inProgress: boolean, ...bounds: Coordinate[]) =>
 const shown = () => mover.fitToCoordinates.mock.calls.map(([coordinates]) => coordinates)
 const place = (latitude: number, longitude: number) => ({latitude, longitude})
 
-beforeEach(() => {
+const state = () => camera.animatedCamera.get()
+/** The map is told in a moment of its own. */
+const follow = (target: CameraTarget) => act(async () => camera.follow(target))
+const drag = () => act(async () => camera.report({name: 'mapDragged'}))
+
+beforeEach(async () => {
   jest.clearAllMocks()
   store.dispatch(setSortedVehicleIds(['a', 'b', 'c']))
-  report('a', 41, -87)
-  report('b', 42, -88)
-  report('c', 0, 0)
-  camera.set(followsVehicle)
+  await report('a', 41, -87)
+  await report('b', 42, -88)
+  await report('c', 0, 0)
+  const latest = place(41.5, -87)
+  const vehicle = {id: 'a', isRunning: true, realTimeDataIntervalMs: 5000, secondLast: null}
+  mockCurrent.set({...vehicle, latest})
   render(
     <Provider store={store}>
       <BottomSheetStackContext value={stack}>
-        <Map />
+        <VehiclesMapViewProvider>
+          <Map />
+        </VehiclesMapViewProvider>
       </BottomSheetStackContext>
     </Provider>,
   )
 })
 
-test('the vehicle is shown where its marker is drawn, unless nobody knows where', () => {
-  camera.set(FREE)
-  marker.latitude.set(0)
-  commands.current?.follow('vehicle')
-  expect(camera.get()).toEqual(FREE)
-
-  marker.latitude.set(41.5)
-  commands.current?.follow('vehicle')
-  expect(camera.get()).toEqual(followsVehicle)
-  const center = place(41.5, -87)
-  expect(mover.animateCamera).toHaveBeenCalledWith({...DEFAULT_VEHICLE_CAMERA, center})
-})
-
-test('all vehicles stay in view while the camera follows them', () => {
-  report('b', 43, -88)
+test('all vehicles stay in view while the camera follows them', async () => {
+  await report('b', 43, -88)
   expect(shown()).toEqual([])
 
-  commands.current?.follow('vehicles')
-  report('a', 41.5, -87.5)
-  report('c', 42, -87.8)
+  await follow('vehicles')
+  await report('a', 41.5, -87.5)
+  await report('c', 42, -87.8)
   expect(shown()).toEqual([
     [place(41, -88), place(43, -87)],
     [place(41.5, -88), place(43, -87.5)],
   ])
 
-  camera.set(FREE)
-  report('b', 45, -88)
+  await drag()
+  await report('b', 45, -88)
   expect(shown()).toHaveLength(2)
 })
 
-test('a trip in progress is followed with the vehicle, and shown once more when it ends', () => {
-  const latest = place(41.2, -87.2)
-  mockCurrent.set({
-    id: 'a',
-    isRunning: true,
-    realTimeDataIntervalMs: 5000,
-    latest,
-    secondLast: null,
-  })
-  drive(true, place(1, 1))
+test('a trip in progress is followed with the vehicle, and shown once more when it ends', async () => {
+  const latest = place(41.5, -87)
+  await drive(true, place(1, 1))
   expect(shown()).toEqual([])
-  commands.current?.follow('trip')
-  drive(true, place(2, 2))
-  camera.set(FREE)
-  drive(true, place(3, 3))
-  drive(false, place(4, 4))
+  await follow('trip')
+  await drive(true, place(2, 2))
+  await drag()
+  await drive(true, place(3, 3))
+  await drive(false, place(4, 4))
   expect(shown()).toEqual([[place(1, 1), latest], [place(2, 2), latest], [place(4, 4)]])
-  expect(camera.get()).toEqual({state: 'following', target: 'trip'})
+  expect(state()).toEqual({state: 'following', target: 'trip'})
+})
+
+const rested: CameraEvent = {
+  name: 'sheetRested',
+  hasArrived: true,
+  hasNewShape: false,
+  hasNewWindow: false,
+  isVehicleLocated: true,
+  paddingDelay: 50,
+}
+test('a map is aimed once it has applied its padding, and not away from what the user has chosen meanwhile', async () => {
+  const aim = () =>
+    act(async () => {
+      camera.report({name: 'sheetOpened', target: 'vehicle'})
+      camera.report(rested)
+      camera.report(rested)
+    })
+  const pass = () => act(() => delay(100))
+  await aim()
+  expect(mover.animateCamera).not.toHaveBeenCalled()
+  await pass()
+  expect(mover.animateCamera).toHaveBeenCalledTimes(1)
+
+  await aim()
+  await follow('vehicles')
+  await pass()
+  expect(mover.animateCamera).toHaveBeenCalledTimes(1)
 })
 
 const phone = {...place(41.1, -87.1), accuracy: 5}
 
 test('a phone that cannot tell where it is changes nothing', async () => {
   jest.mocked(location.readPosition).mockRejectedValueOnce(new Error('no fix'))
-  await expect(commands.current?.showPhone()).rejects.toThrow('no fix')
-  expect([camera.get(), showsDevice.get()]).toEqual([followsVehicle, false])
-  expect(awaitsDevice.get()).toBe(false)
+  await expect(showPhone()).rejects.toThrow('no fix')
+  expect([state(), camera.animatedShowDeviceLocation.get()]).toEqual([FOLLOWS_VEHICLE, false])
+  expect(camera.animatedIsPhoneAwaited.get()).toBe(false)
 
   const zooms: number[] = []
-  mover.fitToCoordinates.mockImplementationOnce(() => zooms.push(maxZoom.get()))
+  const readZoom = () => zooms.push(camera.animatedMaxZoomLevel.get())
+  mover.fitToCoordinates.mockImplementationOnce(readZoom)
   jest.mocked(location.readPosition).mockResolvedValueOnce(phone)
-  await commands.current?.showPhone()
-  expect([camera.get(), showsDevice.get()]).toEqual([FREE, true])
+  await showPhone()
+  expect([state(), camera.animatedShowDeviceLocation.get()]).toEqual([FREE, true])
   expect(shown()).toEqual([[place(41.1, -87.1), place(41.5, -87)]])
   // The zoom is limited only until the camera has moved.
-  expect([...zooms, maxZoom.get()]).toEqual([16, 20])
+  expect([...zooms, camera.animatedMaxZoomLevel.get()]).toEqual([16, 20])
 })
 
 test.each([
-  ['what another button shows', () => void wish(), false],
-  ['all vehicles', () => camera.set(followsVehicles), false],
+  ['what another button shows', () => void camera.wish(), false],
   ['his trips', () => stack.setAnimatedStack(['VehicleSwitcherCards', 'Trips']), false],
-  ['another part of the map', () => camera.set(FREE), true],
+  ['another part of the map', () => camera.report({name: 'mapDragged'}), true],
   [
     'nothing, while the map goes to its vehicle by itself',
     () => {
-      camera.set({state: 'waiting', target: 'vehicle'})
-      commands.current?.follow('vehicle')
+      camera.report({name: 'sheetOpened', target: 'vehicle'})
+      camera.follow('vehicle')
     },
     true,
   ],
+  ['another trip', () => camera.report({name: 'sheetOpened', target: 'trip'}), false],
 ])('a phone is slow to find itself, and the user turns to %s', async (_, turn, isShown) => {
-  showsDevice.set(false)
   jest.mocked(location.readPosition).mockImplementationOnce(async () => {
-    expect(awaitsDevice.get()).toBe(true)
+    expect(camera.animatedIsPhoneAwaited.get()).toBe(true)
     turn()
     return phone
   })
-  await commands.current?.showPhone()
-  expect([showsDevice.get(), shown().length]).toEqual([isShown, isShown ? 1 : 0])
+  await showPhone()
+  expect([camera.animatedShowDeviceLocation.get(), shown().length]).toEqual([
+    isShown,
+    isShown ? 1 : 0,
+  ])
 })
