@@ -111,7 +111,6 @@ export function BottomSheetModal({
     dismissAll: () => dismissAll(stack),
     snapToIndex,
     expand: () => snapToIndex(snapPoints.get().length - 1),
-    goBack: () => void (backHandler?.() || dismiss()),
   }))
   const joinStack = useLatestCallback(() => {
     // It was open in the application's last window.
@@ -127,11 +126,12 @@ export function BottomSheetModal({
     if (isShown) setOut()
   }, [isShown, setOut])
 
-  useBackPress(() => {
-    // A sheet that has just opened is on top before it is rendered as such, and the one below still hears the button.
-    const top = stack.getAnimatedStackRef().current.at(-1) ?? name
-    BottomSheetContextRegistry.get(top)?.goBack()
-  }, isOnTop)
+  useBackPress(
+    () => {
+      if (!backHandler?.()) dismiss()
+    },
+    () => stack.getAnimatedStackRef().current.at(-1) === name,
+  )
 
   const shownPart = useShownPart(stack, name)
   const placeStyle = useAnimatedStyle(() => {

@@ -14,8 +14,6 @@ export interface SheetCommands {
   snapToIndex: (index: number) => void
   /** Moves the sheet to its last snap point. */
   expand: () => void
-  /** What the back button does while the sheet is on top. */
-  goBack: () => void
 }
 
 /** The state of a sheet, open or closed. The object never changes. */

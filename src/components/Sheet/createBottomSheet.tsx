@@ -57,7 +57,6 @@ function useNewBottomSheet<Name extends string>(name: Name, points: readonly num
       dismissAll: () => mounted.current?.dismissAll(),
       snapToIndex: index => mounted.current?.snapToIndex(index),
       expand: () => mounted.current?.expand(),
-      goBack: () => mounted.current?.goBack(),
       animatedIndex,
       animatedSnapPosition: position,
       isOnTop,

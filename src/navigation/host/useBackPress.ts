@@ -4,22 +4,19 @@ import {backButton} from '@/platform/backButton/backButton'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import {HostedInstanceContext} from './hostedInstance'
-import {useHostState} from './hostState'
+import {hostState} from './hostState'
 import {keysInReach} from './reach'
 
 /** Handles the back button while the enclosing screen or overlay can be used. Of several listeners, the latest
- * is called. */
-export function useBackPress(onPress: () => void, isListening = true) {
+ * is called. `isMeant` tells at the press whether it is for this one: what is drawn may lag behind. */
+export function useBackPress(onPress: () => void, isMeant = () => true) {
   const {key} = useContext(HostedInstanceContext)
-  const isHosted = key !== 0
-  const isInReach = useHostState(({tree}) => !isHosted || keysInReach(tree).includes(key))
-  const press = useLatestCallback(onPress)
+  const answer = useLatestCallback(() => {
+    const isInReach = key === 0 || keysInReach(hostState().tree).includes(key)
+    if (!isInReach || !isMeant()) return false
+    onPress()
+    return true
+  })
   // A layout effect, because the button may be pressed before the next frame.
-  useLayoutEffect(() => {
-    if (!isListening || !isInReach) return
-    return backButton.onPress(() => {
-      press()
-      return true
-    })
-  }, [isListening, isInReach, press])
+  useLayoutEffect(() => backButton.onPress(answer), [answer])
 }

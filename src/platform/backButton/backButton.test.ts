@@ -76,3 +76,14 @@ test('after the application has closed a screen by itself, the next press of Bac
   await press()
   expect(location.pathname).toBe('/V2/0')
 })
+
+test('where a press finds no page to leave for, the next one closes something again', async () => {
+  answerOtherPresses(() => false)
+  while (history.state.trail.length > 0) await press()
+  window.dispatchEvent(new Event('click'))
+  const close = jest.fn(() => true)
+  const stop = backButton.onPress(close)
+  await press()
+  stop()
+  expect(close).toHaveBeenCalledTimes(1)
+})

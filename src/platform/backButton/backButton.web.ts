@@ -1,4 +1,4 @@
-import {goBackInBrowser, setBackPressHandler, updateHistory} from '../browserHistory/browserHistory'
+import {goBackInBrowser, setBackPressHandler} from '../browserHistory/browserHistory'
 import type {BackButton} from './backButton.types'
 
 const listeners: (() => boolean)[] = []
@@ -9,7 +9,6 @@ setBackPressHandler(() => [...listeners].reverse().some(listener => listener()) 
 export const backButton: BackButton = {
   onPress(listener) {
     listeners.push(listener)
-    updateHistory()
     return () => {
       listeners.splice(listeners.lastIndexOf(listener), 1)
     }

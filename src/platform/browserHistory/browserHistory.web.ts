@@ -35,7 +35,7 @@ function write(method: 'pushState' | 'replaceState', steps: readonly HistoryStep
 
 /** Brings the browser's history in line with the recorded place. `left` is the entry that a press of Back has just
  * left. */
-export function updateHistory(left?: readonly HistoryStep[]) {
+function updateHistory(left?: readonly HistoryStep[]) {
   // At first, the entry holds the place that was shown before a reload.
   const isStarting = place === unknown && (trail.length > 0 || !isTouched)
   if (isOnTheWay || isStarting) return
@@ -85,7 +85,7 @@ export function setBackPressHandler(answer: () => boolean) {
 
 function noteTouch() {
   isTouched = true
-  for (const type of touches) window.removeEventListener(type, noteTouch, true)
+  // A press of Back may have led to the first entry, and found no other page before it.
   updateHistory()
 }
 const touches = ['mousedown', 'touchend', 'keydown', 'click'] as const
