@@ -147,6 +147,27 @@ test('a link waits until the details of a new vehicle are saved, and then leads 
   expect(errors).toEqual([])
 })
 
+test('a push message leads away from a pressed screen whose code is still loading', async () => {
+  const page = await open({as: 'morgan'})
+  const letGo = await holdBack(page, '**/laterCode*.js')
+  await page.reload()
+  await canReceive()
+  const inReach = page.locator(':not([inert] *)')
+  await page.getByRole('button', {name: 'Notifications'}).and(inReach).first().click()
+  const message = {title: 'News', body: 'Press', href: `/${vehicleId('commuter')}/battery`}
+  await control('push', {user: personId('morgan'), message})
+  // Not by a hand that waits until the pressed screen is there.
+  await page.waitForFunction(() => {
+    const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')]
+    const show = buttons.find(({textContent}) => textContent === 'Show')
+    show?.click()
+    return show !== undefined
+  })
+  letGo()
+  await page.getByTestId('BatteryStatusScreen').waitFor()
+  expect(await page.getByText('Whoops!').count()).toBe(0)
+})
+
 async function openStop(page: Page, screen: string) {
   await page.waitForFunction(() => tourGuide && tourGuide.listOpen().length > 1)
   const stop = listedStops.find(({name}) => name === screen)!

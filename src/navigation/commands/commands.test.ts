@@ -3,7 +3,8 @@ import {setAppInstanceId, setRecord} from '@/state/globalNavigationProps/actions
 import {defineStore, getStore} from '@/state/store'
 
 import type {BareComponent} from '../host/host.types'
-import {hostState} from '../host/hostState'
+import {hostState, onHostStateChange} from '../host/hostState'
+import {focusedScreen} from '../host/model'
 import {screenHost} from '../host/screenHost'
 import {screen} from '../rootLayout'
 import {ForwardNavigation} from './ForwardNavigation'
@@ -74,4 +75,26 @@ test('a command waits for the code of what it shows, and later ones wait with it
   await Promise.all([showing, dismissing])
   expect(fetchCode).toHaveBeenCalledTimes(1)
   expect(shownModals()).toEqual([])
+})
+
+test('a screen whose code comes late has its inputs in the tree that stands by then', async () => {
+  screenHost.registerLater(async () => screenHost.register('CareScreen', () => Car, Car))
+  const opening = ForwardNavigation.push('VehicleScreen', screen('CareScreen', {vehicleId: 'V1'}))
+  getStore().dispatch(setAppInstanceId('next'))
+  await opening
+  expect(props()).toEqual({})
+  expect(getStore().getState().globalNavigationProps.data?.next).toMatchObject({
+    CareScreen: {vehicleId: 'V1'},
+  })
+})
+
+test('a screen whose code comes late is not opened over the screens that were asked for meanwhile', async () => {
+  screenHost.registerLater(async () => screenHost.register('GarageScreen', () => Car, Car))
+  const opening = ForwardNavigation.push('VehicleScreen', screen('GarageScreen'))
+  const replacing = screenHost.setRoot({stack: {children: [car('next')]}})
+  const drawn: (string | undefined)[] = []
+  const stop = onHostStateChange(() => drawn.push(focusedScreen(hostState().tree)?.id))
+  await Promise.all([opening, replacing])
+  stop()
+  expect(drawn).toEqual(['VehicleScreen-next'])
 })

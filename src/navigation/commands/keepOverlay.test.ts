@@ -16,7 +16,8 @@ const settle = () => new Promise(done => setTimeout(done))
 test('an overlay whose code comes late is shown in the tree that stands by then, unless it has been closed', async () => {
   let finishCode = () => {}
   screenHost.registerLater(() => new Promise<void>(resolve => (finishCode = resolve)))
-  const show = jest.spyOn(screenHost, 'showOverlay').mockImplementation(async () => 'shown')
+  const show = jest.spyOn(screenHost, 'showOverlay')
+  screenHost.register('BannerOverlay', () => () => null, {})
   const overlay = (messageId: string) => screen('BannerOverlay', {messageId}, undefined, messageId)
   defineStore(() =>
     createStoreWithTasks(function* () {

@@ -25,7 +25,7 @@ export function* keepOverlay(overlay: OpenedComponent): SagaIterator<never> {
 
 /** Without network, the overlay's code may be missing. Each ping then tries again. */
 function* showUntilAnotherTry(overlay: OpenedComponent): SagaIterator<void> {
-  // The inputs of the overlay are stored for the current tree, so its code has to be loaded first.
+  // Nothing stops a command that waits for the code, and the overlay may be closed meanwhile.
   const code: null | undefined = yield call(nullIfItFails, fetchRemainingComponents)
   const show = () => ForwardNavigation.showOverlay(overlay)
   const shown: string | null = code === null ? null : yield call(nullIfItFails, show)

@@ -191,20 +191,26 @@ export interface ScreenHost {
 
   /** Replaces everything that is shown: the stacks, the modals and the overlays. */
   setRoot: (layout: StackNode) => Promise<string>
-  push: (componentOrStackId: string, layout: ComponentNode) => Promise<string>
+  /** What opens something calls `giveInputs` right before it is drawn: its code may have to be loaded first. */
+  push: (
+    componentOrStackId: string,
+    layout: ComponentNode,
+    giveInputs?: () => void,
+  ) => Promise<string>
   pop: (componentId: string) => Promise<string>
   popTo: (componentId: string) => Promise<string>
   setStackRoot: (
     componentOrStackId: string,
     children: ComponentNode | readonly ComponentNode[],
+    giveInputs?: () => void,
   ) => Promise<string>
 
-  showModal: (layout: Layout) => Promise<string>
+  showModal: (layout: Layout, giveInputs?: () => void) => Promise<string>
   dismissModal: (componentOrStackId: string) => Promise<string>
   dismissAllModals: () => Promise<void>
 
   /** An overlay shown again under its id takes the place of the first. */
-  showOverlay: (layout: ComponentNode) => Promise<string>
+  showOverlay: (layout: ComponentNode, giveInputs?: () => void) => Promise<string>
   dismissOverlay: (componentId: string) => Promise<string>
   dismissAllOverlays: () => Promise<void>
 

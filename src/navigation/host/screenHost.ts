@@ -78,12 +78,22 @@ const wantsAnotherAttempt = () =>
     ]),
   )
 
+interface Changed<Answer> {
+  tree: model.Tree
+  answer: Answer
+  giveInputs?: () => void
+}
+
+/** Counts the commands that replace everything. */
+let replacements = 0
+
 async function run<Answer>(
   commandName: CommandName,
-  change: (tree: model.Tree) => {tree: model.Tree; answer: Answer},
+  change: (tree: model.Tree) => Changed<Answer>,
 ): Promise<Answer> {
+  const given = commandName === 'setRoot' ? ++replacements : replacements
   if (waitingForCode) await waitingForCode.catch(() => {})
-  let changed: {tree: model.Tree; answer: Answer}
+  let changed: Changed<Answer>
   try {
     changed = change(hostState().tree)
   } catch (failure) {
@@ -94,6 +104,9 @@ async function run<Answer>(
     await waitingForCode
     changed = change(hostState().tree)
   }
+  // While the code was loading, the user has gone elsewhere: what he had pressed before belongs to screens that go.
+  if (given !== replacements) return changed.answer
+  changed.giveInputs?.()
   await showTree(changed.tree)
   emit('commandCompleted', {commandName})
   return changed.answer
@@ -113,33 +126,33 @@ export const screenHost: ScreenHost = {
       const root = createStack(layout)
       return {tree: model.treeOf(root), answer: root.id}
     }),
-  push: (id, layout) =>
+  push: (id, layout, giveInputs) =>
     run('push', tree => {
       const screen = createInstance(layout)
-      return {tree: model.push(tree, id, screen), answer: screen.id}
+      return {tree: model.push(tree, id, screen), answer: screen.id, giveInputs}
     }),
   pop: id => run('pop', tree => ({tree: model.pop(tree, id), answer: id})),
   popTo: id => run('popTo', tree => ({tree: model.popTo(tree, id), answer: id})),
-  setStackRoot: (id, children) =>
+  setStackRoot: (id, children, giveInputs) =>
     run('setStackRoot', tree => {
       const screens = asList(children).map(createInstance)
-      return {tree: model.setStackRoot(tree, id, screens), answer: id}
+      return {tree: model.setStackRoot(tree, id, screens), answer: id, giveInputs}
     }),
 
-  showModal: layout =>
+  showModal: (layout, giveInputs) =>
     run('showModal', tree => {
       const next = model.showModal(tree, createStack(layout))
-      return {tree: next, answer: next.modals.at(-1)!.id}
+      return {tree: next, answer: next.modals.at(-1)!.id, giveInputs}
     }),
   dismissModal: id =>
     run('dismissModal', tree => ({tree: model.dismissModal(tree, id), answer: id})),
   dismissAllModals: () =>
     run('dismissAllModals', tree => ({tree: model.dismissAllModals(tree), answer: undefined})),
 
-  showOverlay: layout =>
+  showOverlay: (layout, giveInputs) =>
     run('showOverlay', tree => {
       const overlay = createInstance(layout)
-      return {tree: model.showOverlay(tree, overlay), answer: overlay.id}
+      return {tree: model.showOverlay(tree, overlay), answer: overlay.id, giveInputs}
     }),
   dismissOverlay: id =>
     run('dismissOverlay', tree => ({tree: model.dismissOverlay(tree, id), answer: id})),
