@@ -1,8 +1,13 @@
 import type {Page} from 'playwright-core'
 
 import {open, useApplication} from './application'
+import {useFinger} from './hands'
+import {restingPlace} from './waiting'
 
 useApplication()
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', {name, exact: true}).and(page.locator(':not([inert] *)')).first()
 
 /** Presses Back in the first frame in which the sheet is there. A test that looks from outside would be late. */
 const pressBackWithSheet = (page: Page, name: string) =>
@@ -23,13 +28,27 @@ const pressBackWithSheet = (page: Page, name: string) =>
 
 test('Back closes the Trip Timeline in the first frame in which it is there', async () => {
   const page = await open({as: 'morgan', motion: true})
-  const openTrips = page.getByRole('button', {name: 'Trips', exact: true}).first()
   const timeline = page.getByRole('region', {name: 'Trip Timeline'})
-  await openTrips.waitFor()
+  await button(page, 'Trips').waitFor()
   const hasPressed = pressBackWithSheet(page, 'Trip Timeline')
-  await openTrips.click()
+  await button(page, 'Trips').click()
   await hasPressed
   await timeline.waitFor({state: 'detached'})
-  await openTrips.click()
+  await button(page, 'Trips').click()
   await timeline.waitFor()
+})
+
+test('a card that closes while a finger holds it is gone, and leaves the map in reach', async () => {
+  const page = await open({as: 'morgan', motion: true})
+  await button(page, 'Map settings').click()
+  const card = page.getByRole('dialog', {name: 'Map Settings'})
+  const {x, y} = await restingPlace(card.getByRole('region'))
+  const {touch} = await useFinger(page)
+  await touch('touchStart', {x: x + 50, y: y + 10})
+  await touch('touchMove', {x: x + 50, y: y + 40}, 50)
+  await page.goBack()
+  await touch('touchMove', {x: x + 50, y: y + 30}, 200)
+  await touch('touchEnd', [], 250)
+  await card.waitFor({state: 'detached'})
+  await button(page, 'Map settings').click()
 })

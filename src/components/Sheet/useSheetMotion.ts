@@ -56,6 +56,8 @@ export function useSheetMotion(
     (index: number) => {
       'worklet'
       const height = heightAt(index, snapPoints.get())
+      // A sheet that leaves obeys no finger, also if one holds it: it would stay where that lets go.
+      if (index === CLOSED) isDragged.set(false)
       target.set(index)
       targetHeight.set(height)
       animatedIsSnapping.set(true)
@@ -73,6 +75,7 @@ export function useSheetMotion(
       animatedAreSnapPointsChanging,
       animatedIsCurrentlyPresentingOrDismissing,
       animatedIsSnapping,
+      isDragged,
       onRest,
       position,
       snapPoints,
@@ -104,6 +107,7 @@ export function useSheetMotion(
         .failOffsetX([left, right])
         .shouldCancelWhenOutside(false)
         .onStart(({translationY}) => {
+          if (target.get() === CLOSED) return
           isDragged.set(true)
           animatedIsSnapping.set(false)
           // A quick finger is already far beyond the threshold: the sheet catches up with it.
@@ -112,6 +116,7 @@ export function useSheetMotion(
           position.set(position.get())
         })
         .onUpdate(({translationY}) => {
+          if (!isDragged.get()) return
           draggedAt.set(inputTime())
           const points = snapPoints.get()
           const highest = heightAt(points.length - 1, points)
@@ -125,6 +130,7 @@ export function useSheetMotion(
           position.set(draggedHeight({height, snapPoints: points, canClose, canOverDrag}))
         })
         .onEnd(({velocityY}) => {
+          if (!isDragged.get()) return
           const points = snapPoints.get()
           const height = position.get()
           const isListMoving =
@@ -154,6 +160,7 @@ export function useSheetMotion(
       right,
       snapPoints,
       start,
+      target,
       up,
     ],
   )
