@@ -52,3 +52,33 @@ test('a card that closes while a finger holds it is gone, and leaves the map in 
   await card.waitFor({state: 'detached'})
   await button(page, 'Map settings').click()
 })
+
+test('two presses of Back on a busy page close two things, and the next one closes another', async () => {
+  const page = await open({as: 'morgan'})
+  await button(page, 'Trips').click()
+  const trips = page.getByRole('region', {name: 'Trip Timeline'})
+  const trip = trips.getByRole('button', {name: /^[\d.]+ mi.*M to /}).last()
+  await trip.click()
+  await trips.getByRole('button', {name: /M to /, pressed: true}).click()
+  await page.getByRole('region', {name: 'Trip Details'}).waitFor()
+
+  const browser = await page.context().newCDPSession(page)
+  /** Like the browser's button, which does not wait for the page. */
+  async function pressBack() {
+    const {currentIndex, entries} = await browser.send('Page.getNavigationHistory')
+    await browser.send('Page.navigateToHistoryEntry', {entryId: entries[currentIndex - 1]!.id})
+  }
+  const isFree = page.evaluate(() => {
+    const end = performance.now() + 1000
+    while (performance.now() < end);
+  })
+  await pressBack()
+  await pressBack()
+  await isFree
+  await trips.waitFor({state: 'detached'})
+
+  await button(page, 'Care').click()
+  await page.getByTestId('CareScreen').waitFor()
+  await page.goBack()
+  await button(page, 'Trips').click()
+})

@@ -12,11 +12,17 @@ interface Entry {
 /** Until the application records its first place, the address stays unchanged for the next start to follow. */
 const unknown: HistoryPlace = {address: '', depth: 0, subject: null, owner: null, content: ''}
 
+/** A busy page hears late that the browser has gone to another entry, so the wait is counted in turns. */
+const REST = {turns: 10, milliseconds: 50}
+
 let place = unknown
 let written: HistoryPlace | undefined
+/** Of the entry at which the history stands, or to which the application has sent it. */
 let trail = readEntry()?.trail ?? []
-/** True while the browser goes to another entry, or the application opens the screens of that entry. */
-let isOnTheWay = false
+/** One for each time that the application sends the browser to another entry, until it has come to rest. */
+let way: object | undefined
+/** True while the application opens the screens of an entry. */
+let isReturning = false
 let isLeaving = false
 /** Safari's Back skips entries that were added before anybody has touched the page. */
 let isTouched = false
@@ -38,15 +44,13 @@ function write(method: 'pushState' | 'replaceState', steps: readonly HistoryStep
 function updateHistory(left?: readonly HistoryStep[]) {
   // At first, the entry holds the place that was shown before a reload.
   const isStarting = place === unknown && (trail.length > 0 || !isTouched)
-  if (isOnTheWay || isStarting) return
+  if (way || isReturning || isStarting) return
   const move = planHistoryMove(trail, place)
   if (move.to === 'earlier') {
-    isOnTheWay = true
-    history.go(-move.entries)
-  } else if (move.to === 'next' && isEqual(move.trail, left)) {
+    go(-move.entries, trail.slice(0, -move.entries))
+  } else if (move.to === 'next' && isEqual(move.trail, left?.slice(0, move.trail.length))) {
     // The press has closed something that had no entry of its own. Safari's Back would skip a new one.
-    isOnTheWay = true
-    history.go(1)
+    go(1, move.trail)
   } else if (trail.length === 0 && !isTouched) {
     if (place !== written) write('replaceState', [])
   } else if (move.to === 'next') {
@@ -56,13 +60,41 @@ function updateHistory(left?: readonly HistoryStep[]) {
   } else if (place !== written) write('replaceState', move.trail)
 }
 
+function go(entries: number, steps: readonly HistoryStep[]) {
+  const gone = {}
+  way = gone
+  trail = steps
+  history.go(entries)
+  const wait = (turns: number) => {
+    if (way !== gone) return
+    if (turns > 0) setTimeout(wait, REST.milliseconds, turns - 1)
+    else rest()
+  }
+  wait(REST.turns)
+}
+
+/** The browser has not gone where it was sent. A press of Back at the same moment does that, and nobody is told. */
+function rest() {
+  const wanted = trail
+  trail = readEntry()?.trail ?? []
+  way = undefined
+  if (trail.length < wanted.length) answer(wanted)
+}
+
+/** Answers a press of Back, which has led away from the entry with the given trail. */
+function answer(left: readonly HistoryStep[]) {
+  isLeaving = false
+  if (!answerPress()) goBackInBrowser()
+  if (!isLeaving) updateHistory(left)
+}
+
 async function returnTo(earlier: HistoryPlace) {
   if (earlier.owner !== place.owner) return updateHistory()
-  isOnTheWay = true
+  isReturning = true
   try {
     await showAgain(earlier)
   } finally {
-    isOnTheWay = false
+    isReturning = false
     // The place may no longer exist. Without a subject, the next step back does not lead here again.
     trail = trail.map((step, at) => (at === trail.length - 1 ? {...step, subject: null} : step))
     updateHistory()
@@ -79,8 +111,8 @@ export function goBackInBrowser() {
 
 /** Sets the handler for the back button. It closes what lies on top, and returns false if there is nothing to
  * close. */
-export function setBackPressHandler(answer: () => boolean) {
-  answerPress = answer
+export function setBackPressHandler(handler: () => boolean) {
+  answerPress = handler
 }
 
 function noteTouch() {
@@ -93,14 +125,17 @@ for (const type of touches) window.addEventListener(type, noteTouch, true)
 
 window.addEventListener('popstate', () => {
   const left = trail
+  const wasSent = way !== undefined
   const entry = readEntry()
   trail = entry?.trail ?? []
   written = undefined
-  isLeaving = false
-  if (isOnTheWay) isOnTheWay = false
-  else if (entry && trail.length !== left.length - 1) return void returnTo(entry.place)
-  else if (!answerPress()) goBackInBrowser()
-  if (!isLeaving) updateHistory(left)
+  way = undefined
+  // What counts is where the history stands: a press of Back may have overtaken the application's own step.
+  const isPress = wasSent ? trail.length < left.length : !entry || trail.length === left.length - 1
+  if (isReturning) return
+  if (isPress) answer(left)
+  else if (wasSent) updateHistory()
+  else if (entry) void returnTo(entry.place)
 })
 
 export const browserHistory: BrowserHistory = {
@@ -116,7 +151,7 @@ export const browserHistory: BrowserHistory = {
     showAgain = show
   },
   forget() {
-    isOnTheWay = true
+    isReturning = true
     history.replaceState(null, '', place === unknown ? undefined : '/')
   },
 }
