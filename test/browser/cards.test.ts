@@ -143,6 +143,20 @@ test('the card under the finger stays when the vehicles change places', async ()
   expect((await restingPlace(held)).x).toBe(x)
 })
 
+test('trips that are opened while a finger moves the cards are those of the vehicle at which it leaves them', async () => {
+  const page = await open({as: 'morgan', motion: true})
+  const trips = button(page, 'Trips')
+  await restingPlace(trips)
+  await page.mouse.move(370, 640)
+  await page.mouse.down()
+  await page.mouse.move(250, 640, {steps: 4})
+  const fetched = page.waitForRequest(`**/vehicles/${vehicleId('family')}/tripLegs/months?*`)
+  await trips.evaluate((element: HTMLElement) => element.click())
+  await page.mouse.move(80, 640, {steps: 4})
+  await page.mouse.up()
+  await fetched
+})
+
 test('a parked vehicle shows its last place when the service does not answer', async () => {
   const page = await open({as: 'morgan'})
   await button(page, 'Blue Comet').waitFor()

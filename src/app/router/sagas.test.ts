@@ -18,6 +18,7 @@ import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {rehydrated} from '@/state/persistence/actions'
 import {ABORT_PENDING_REQUESTS, createStatusAction} from '@/state/requests/actions'
 import {reconstruct} from '@/state/router/actions'
+import {selectOnMap} from '@/state/selectOnMap'
 import {defineStore, getStore} from '@/state/store'
 import {fetchAccount} from '@/state/user/actions'
 import {setSortedVehicleIds} from '@/state/vehicles/actions'
@@ -112,6 +113,16 @@ test.each([
   await hasReconstructed()
   expect(shownScreens()).toEqual(screens)
   expect(propsOf(componentId)).toEqual(props)
+})
+
+test('the trips of a link do not open over another vehicle, to which the user has gone meanwhile', async () => {
+  getStore().dispatch(setToken('token'))
+  getStore().dispatch(reconstruct('/V2/drive/trip-details'))
+  await hasReconstructed()
+  selectOnMap(getStore(), {vehicleId: 'V1'})
+  const open = propsOf('VehicleSwitcherCardsBottomSheet')?.onPresented
+  if (open instanceof Function) open()
+  expect(propsOf('TripsBottomSheet')).toBeUndefined()
 })
 
 test('news of a failed payment lies once over the screens that are there, which go on as before', async () => {

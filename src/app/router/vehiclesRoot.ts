@@ -5,11 +5,11 @@ import {BottomSheetContextRegistry} from '@/components/Sheet/bottomSheetContextR
 import {hostState} from '@/navigation/host/hostState'
 import {screenHost} from '@/navigation/host/screenHost'
 import {getDefaultRootLayout} from '@/navigation/rootLayout'
-import {setProps, updateProps} from '@/state/globalNavigationProps/actions'
+import {dissocProps, setProps, updateProps} from '@/state/globalNavigationProps/actions'
 import {selectAppInstanceId} from '@/state/globalNavigationProps/selectors'
 import {displayMessageComposer} from '@/state/intercom/actions'
 import {selectRememberedVehicleId} from '@/state/selectedVehicleId/selectors'
-import {selectOnMap} from '@/state/selectOnMap'
+import {selectMapVehicleId, selectOnMap} from '@/state/selectOnMap'
 import {getStore} from '@/state/store'
 import {selectTheme} from '@/state/theme/selectors'
 import {getSortedVehicleIdsList} from '@/state/vehicles/selectors'
@@ -54,9 +54,14 @@ export function* presentOverSwitcherCards(
   appInstanceId: string,
   sheetName: string,
 ): SagaIterator<void> {
+  const vehicleId: string | null = yield select(selectMapVehicleId)
   const onPresented = () => {
-    BottomSheetContextRegistry.get(sheetName)?.present()
-    getStore().dispatch(updateProps(appInstanceId, SWITCHER_SHEET, {onPresented: null}))
+    const {dispatch, getState} = getStore()
+    dispatch(updateProps(appInstanceId, SWITCHER_SHEET, {onPresented: null}))
+    // Meanwhile the user may have gone back to the vehicle that he was looking at.
+    const isStillSelected = selectMapVehicleId(getState(), appInstanceId) === vehicleId
+    if (isStillSelected) BottomSheetContextRegistry.get(sheetName)?.present()
+    else dispatch(dissocProps(appInstanceId, sheetName))
   }
   yield put(setProps(appInstanceId, SWITCHER_SHEET, {onPresented}))
 }

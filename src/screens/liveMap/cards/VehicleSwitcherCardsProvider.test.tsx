@@ -1,21 +1,17 @@
 import {act, render} from '@testing-library/react'
-import {Provider} from 'react-redux'
 
+import {withBottomSheetStack} from '@/app/wrappers/withBottomSheetStack'
 import {setToken} from '@/state/authorization/actions'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {setAppInstanceId, setProps} from '@/state/globalNavigationProps/actions'
-import {GlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
-import {GlobalNavigationPropsComponentIdContext} from '@/state/globalNavigationProps/componentId'
 import {selectProps} from '@/state/globalNavigationProps/selectors'
-import {
-  bindGlobalNavigationPropsActions,
-  GlobalNavigationPropsActionsContext,
-} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {type Action} from '@/state/requests/actions'
 import {fetchVehicle, setSortedVehicleIds} from '@/state/vehicles/actions'
 import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
 
 import {answered} from '../../../../test/answered'
+import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
+import {TripTimelineSheetProvider} from '../trips/tripSheets'
 import {useOnVehicleSwitch} from './useOnVehicleSwitch'
 import {
   useVehicleSwitcherCardsContext,
@@ -33,6 +29,13 @@ function Strip() {
   onVehicleSwitch = useOnVehicleSwitch()
   return null
 }
+const Screen = withBottomSheetStack(() => (
+  <TripTimelineSheetProvider snapPoints={[200]}>
+    <VehicleSwitcherCardsProvider>
+      <Strip />
+    </VehicleSwitcherCardsProvider>
+  </TripTimelineSheetProvider>
+))
 
 // Requests are never answered, so they stay in progress.
 const {store} = createStoreWithTasks(function* () {})
@@ -58,19 +61,9 @@ beforeEach(async () => {
   await dispatch(setSortedVehicleIds(['a', 'b', 'c']))
   for (const _id of ['a', 'b', 'c']) await report({_id, imei: `device${_id}`})
   render(
-    <Provider store={store}>
-      <GlobalNavigationAppInstanceIdContext value={APP}>
-        <GlobalNavigationPropsActionsContext
-          value={bindGlobalNavigationPropsActions(store.dispatch, APP)}
-        >
-          <GlobalNavigationPropsComponentIdContext value={SCREEN}>
-            <VehicleSwitcherCardsProvider>
-              <Strip />
-            </VehicleSwitcherCardsProvider>
-          </GlobalNavigationPropsComponentIdContext>
-        </GlobalNavigationPropsActionsContext>
-      </GlobalNavigationAppInstanceIdContext>
-    </Provider>,
+    <NavigationSurroundings store={store} appInstanceId={APP} componentId={SCREEN}>
+      <Screen />
+    </NavigationSurroundings>,
   )
   takeRequests()
 })

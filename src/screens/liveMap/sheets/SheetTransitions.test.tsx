@@ -11,9 +11,11 @@ import {
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {setAppInstanceId, setProps} from '@/state/globalNavigationProps/actions'
 import {selectProps} from '@/state/globalNavigationProps/selectors'
+import {setSortedVehicleIds} from '@/state/vehicles/actions'
 
 import {NavigationSurroundings} from '../../../../test/NavigationSurroundings'
 import {CardsSheetProvider, useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
+import {useOnVehicleSwitch} from '../cards/useOnVehicleSwitch'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
 import {VehicleSwitcherCardsProvider} from '../cards/VehicleSwitcherCardsProvider'
 import {
@@ -32,7 +34,9 @@ const TRIPS = 'TripsBottomSheet'
 const TRIP = 'TripBottomSheet'
 
 const scrollToIndex = jest.fn()
+let settle: (index: number) => void
 function Sheets() {
+  settle = useOnVehicleSwitch()
   const {strip} = useVehicleSwitcherCardsContext()
   Object.assign(strip, {current: {scrollToIndex}})
   const sheets = [
@@ -102,6 +106,24 @@ test('trips stay open, and show the vehicle that is selected elsewhere', async (
     [2, false],
     [0, false],
   ])
+})
+
+test('trips that were opened while the cards were moving are those of the card at which they stop', async () => {
+  store.dispatch(setSortedVehicleIds(['V1', 'V2']))
+  await present(CARDS, TRIPS)
+  act(() => settle(0))
+  expect(propsOf(TRIPS)).toEqual({vehicleId: 'V1', tripId: 'T1'})
+  act(() => settle(1))
+  expect([propsOf(SCREEN), propsOf(TRIPS)]).toEqual([{vehicleId: 'V2'}, {vehicleId: 'V2'}])
+
+  // A sheet that closes keeps what it shows.
+  const trips = BottomSheetContextRegistry.get(TRIPS)!
+  act(() => {
+    trips.dismiss()
+    settle(0)
+  })
+  expect([propsOf(SCREEN), propsOf(TRIPS)]).toEqual([{vehicleId: 'V1'}, {vehicleId: 'V2'}])
+  await waitFor(() => expect(trips.hasPresented.get()).toBe(false))
 })
 
 test('a trip gives way to the cards with the vehicle that is selected elsewhere', async () => {

@@ -9,14 +9,13 @@ import {
   publishSheetTransitions,
 } from '@/navigation/vehicleSwitcher/newlySelectedVehicle'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
-import {useGlobalNavigationPropsActions} from '@/state/globalNavigationProps/useGlobalNavigationPropsActions'
 import {useSelectOnMap} from '@/state/selectOnMap'
 
 import {useVehicleSwitcherCardsBottomSheetContext} from '../cards/cardsSheet'
 import {useVehicleSwitcherCardsContext} from '../cards/VehicleSwitcherCardsContext'
-import {useMapVehicleId} from '../selection'
 import {useTripDetailsSheet, useTripTimelineSheet} from '../trips/tripSheets'
 import {useSingleVehicleBottomSheetContext} from './singleVehicleSheet'
+import {useSelectVehicle} from './useSelectVehicle'
 
 /** Updates the sheets of the live map when another vehicle is selected elsewhere. */
 export function useBottomSheetTransitionForNewlySelectedVehicle() {
@@ -24,28 +23,15 @@ export function useBottomSheetTransitionForNewlySelectedVehicle() {
   const cardsSheet = useVehicleSwitcherCardsBottomSheetContext()
   const tripsSheet = useTripTimelineSheet()
   const {getAnimatedStackRef} = useBottomSheetStack()
-  const {setProps} = useGlobalNavigationPropsActions()
-  const selectOnMap = useSelectOnMap()
-  const selectedVehicleId = useMapVehicleId()
+  const selectVehicle = useSelectVehicle()
   const reset = useResetBottomSheets()
 
   const followInPlace = useLatestCallback(({vehicleId, index}: NewlySelectedVehicle) => {
     if (!vehicleId || index === undefined) return
-    switch (getAnimatedStackRef().current.at(-1)) {
-      case cardsSheet.name:
-        selectOnMap({vehicleId})
-        strip.current?.scrollToIndex(index, cardsSheet.isOnTop.get())
-        break
-      case tripsSheet.name:
-        strip.current?.scrollToIndex(index, false)
-        // Only its index may have changed, and the user keeps the trip that he is looking at.
-        if (vehicleId === selectedVehicleId) break
-        selectOnMap({vehicleId})
-        setProps(tripsSheet.name, {vehicleId})
-        break
-      default:
-        reset({vehicleId, index})
-    }
+    const top = getAnimatedStackRef().current.at(-1)
+    if (top !== cardsSheet.name && top !== tripsSheet.name) return reset({vehicleId, index})
+    selectVehicle(vehicleId)
+    strip.current?.scrollToIndex(index, top === cardsSheet.name)
   })
   useEffect(
     () =>
