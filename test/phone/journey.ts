@@ -334,6 +334,36 @@ export async function travel(system: System) {
     await until(() => isOpen('MapSettingsBottomSheetOverlay'), 'settings of the map')
     await guide().close('MapSettingsBottomSheetOverlay')
   }
+  async function openTrips() {
+    await press('Trips', {below: 'Family Bus'})
+    await see('Trip Timeline')
+  }
+  async function closeTripsWithBack() {
+    await openTrips()
+    // They have only just been drawn.
+    phone.goBack()
+    await openTrips()
+    const held = await grab('Trip Timeline')
+    await held.move({y: 40})
+    phone.goBack()
+    await held.move({y: -20})
+    held.lift()
+    await until(() => !isOpen('TripsBottomSheet'), 'way back from the trips that were held')
+  }
+  async function renewWindowWhileClosing() {
+    await openTrips()
+    await until(() => isOpen('TripsBottomSheet'), 'trips')
+    phone.goBack()
+    await phone.renewWindow()
+    await openMapSettings()
+    if (isOpen('TripsBottomSheet')) throw new Error('The trips are open again.')
+
+    await press('Map settings')
+    await until(() => isOpen('MapSettingsBottomSheetOverlay'), 'settings of the map')
+    phone.goBack()
+    await phone.renewWindow()
+    await openMapSettings()
+  }
   async function pressAfterLostTouch() {
     await hold('Hard braking', async () => {
       const {tag} = await see('Hard braking')
@@ -378,7 +408,11 @@ export async function travel(system: System) {
   if (isStarted && (await step('sign-in', signIn))) {
     await step('a car that parks and drives off', parkAndDriveOff)
     await step('trips of the next vehicle', lookAtTrips)
-    if (system === 'android') await step('action sheet', openActionSheet)
+    if (system === 'android') {
+      await step('action sheet', openActionSheet)
+      await step('another window while something closes', renewWindowWhileClosing)
+      await step('trips that Back closes', closeTripsWithBack)
+    }
     await stepOn('AddRenewalScreen', 'second tap on what has opened', tapWhereSomethingOpens)
     await stepOn('IncidentDetectionVehiclesScreen', 'second tap', tapTwice)
     await stepOn('GeoZoneLocationScreen', 'search for a place', searchPlace)

@@ -1,4 +1,12 @@
-import {type ReactNode, useCallback, useEffect, useImperativeHandle, useMemo, useState} from 'react'
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {GestureDetector} from 'react-native-gesture-handler'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
@@ -7,6 +15,7 @@ import {useSharedState} from '@/components/Motion/useSharedState'
 import {useBackPress} from '@/navigation/host/useBackPress'
 import {useKeptState} from '@/navigation/host/useKept'
 import {outOfReach} from '@/platform/accessibility/outOfReach'
+import {isWindowGone} from '@/platform/appWindow/appWindow'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 
 import type {BottomSheet} from './bottomSheet.types'
@@ -120,6 +129,12 @@ export function BottomSheetModal({
     joinStack()
     return () => removeFromStack(stack, name)
   }, [joinStack, name, stack])
+  const leaveWithWindow = useLatestCallback(() => {
+    if (isWindowGone() && isShown && !isInStack(stack, name)) onRest(CLOSED)
+  })
+  // A sheet that is closing when Android takes the window away would be open in the next one. A layout effect, because the
+  // stack is still known then.
+  useLayoutEffect(() => leaveWithWindow, [leaveWithWindow])
   const setOut = useLatestCallback(() => moveTo(isInStack(stack, name) ? index : CLOSED))
   // In an effect, once the content is mounted, because rendering it takes longer than a frame.
   useEffect(() => {
