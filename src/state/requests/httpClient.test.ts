@@ -134,7 +134,7 @@ test.each([
 })
 
 const NO_ANSWER = 'that nobody has answered'
-const LOGIN_PAGE = '<html>Welcome to the hotel</html>'
+const LOGIN_PAGE = '\n <html>Welcome to the hotel</html>'
 
 test.each([
   {call: {}, status: 200, text: LOGIN_PAGE, told: NO_ANSWER},
@@ -145,6 +145,9 @@ test.each([
   {call: {method: 'POST', answer: text}, status: 200, text: '', told: NO_ANSWER},
   {call: {method: 'POST'}, status: 200, text: '', told: ''},
   {call: {method: 'head'}, status: 200, text: '', told: ''},
+  {call: {method: 'DELETE'}, status: 200, text: 'OK', told: 'OK'},
+  {call: {answer: text}, status: 200, text: '12 Main St, Chicago\n', told: '12 Main St, Chicago'},
+  {call: {validateStatus: () => true}, status: 404, text: 'Not Found', told: 'Not Found'},
   {call: {}, status: 200, text: '"sorry"', told: NO_ANSWER},
   {call: {}, status: 200, text: '7', told: NO_ANSWER},
   {call: {}, status: 200, text: 'null', told: NO_ANSWER},

@@ -38,12 +38,6 @@ const UNREADABLE = 'ERR_UNREADABLE'
 export const isCancelledRequest = (failure: unknown) =>
   failure instanceof HttpFailure && failure.code === 'ERR_CANCELED'
 
-interface Answer {
-  text: string
-  /** Undefined unless the text is JSON. */
-  content: unknown
-}
-
 const transport = axios.create({
   headers: {
     accept: 'application/json',
@@ -53,7 +47,7 @@ const transport = axios.create({
   paramsSerializer: {serialize: serializeQuery},
   // Without a body, the content type would be removed.
   transformRequest: body => (body === undefined ? null : JSON.stringify(body)),
-  transformResponse: (text: string): Answer => ({text, content: parse(text)}),
+  transformResponse: readContent,
   transitional: {clarifyTimeoutError: true},
 })
 
@@ -90,7 +84,7 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
       params: {...settings.params, v: codeBundleId},
       timeout,
     }
-    const toPayload = (data: unknown, {status, headers}: AxiosResponse<Answer>) => ({
+    const toPayload = (data: unknown, {status, headers}: AxiosResponse<unknown>) => ({
       data: data as Data,
       status,
       headers: Object.fromEntries(
@@ -99,20 +93,17 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
       config,
     })
     try {
-      const answer = await transport.request<Answer>({
+      const answer = await transport.request<unknown>({
         ...config,
         // The items of a batch may have names.
         data: call.url === '/batch' ? listItems(call.data) : call.data,
         signal: limit.signal,
       })
-      const {text, content} = answer.data
-      // A network with a login page answers every call with that page, mostly with a success status.
-      const isPage = text && content === undefined
-      const read = isPage ? undefined : readAnswer(call, answer.status, content)
+      const read = isPage(answer.data) ? undefined : readAnswer(call, answer.status, answer.data)
       if (!read) throw new HttpFailure('The answer is not one of the service', UNREADABLE, config)
       return toPayload(read.data, answer)
     } catch (failure) {
-      if (!axios.isAxiosError<Answer>(failure)) throw failure
+      if (!axios.isAxiosError<unknown>(failure)) throw failure
       if (limit.isExceeded()) {
         throw new HttpFailure(`timeout of ${timeout}ms exceeded`, 'ETIMEDOUT', config)
       }
@@ -121,7 +112,7 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
         message,
         code,
         config,
-        response && toPayload(response.data.content ?? response.data.text, response),
+        response && toPayload(response.data ?? '', response),
       )
     }
   } finally {
@@ -129,13 +120,17 @@ async function send<Data>(call: CallSettings): Promise<ResponsePayload<Data>> {
   }
 }
 
-function parse(text: string): unknown {
+/** Not every answer is JSON: the service may say "OK", or write an address without quotes. Undefined if it is empty. */
+function readContent(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {
-    return undefined
+    return text.trim() || undefined
   }
 }
+
+/** A network with a login page answers every call with that page, mostly with a success status. */
+const isPage = (content: unknown) => typeof content === 'string' && content.startsWith('<')
 
 /** Android's own time limit only covers connecting: a missing answer would be awaited for ever. */
 function limitTime(timeout: number, cancellation: AbortSignal | undefined) {
