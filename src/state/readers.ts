@@ -60,6 +60,12 @@ export const needed =
     return taken === undefined ? MISSING : taken
   }
 
+/** For a member that may be missing, but that spoils its record if it cannot be read. */
+export const decisive =
+  <Value>(read: Reader<Value>) =>
+  (value: unknown) =>
+    value == null ? undefined : needed(read)(value)
+
 /** For a member that is always there, such as an empty list. */
 export const or =
   <Value>(read: Reader<Value>, otherwise: NoInfer<Value>) =>
@@ -114,6 +120,16 @@ export const record = <Readers extends Members>(readers: Readers) =>
       : undefined,
   )
 
+const degrees =
+  (most: number): Reader<number> =>
+  value => {
+    const read = number(value)
+    return read !== undefined && Math.abs(read) <= most ? read : undefined
+  }
+/** Some devices tell 91 and 181 while they have no position. */
+export const latitude = degrees(90)
+export const longitude = degrees(180)
+
 /** The service writes a place in several ways. */
 function nameCoordinates(place: unknown): unknown {
   if (Array.isArray(place)) return {latitude: place[0], longitude: place[1]}
@@ -124,7 +140,7 @@ function nameCoordinates(place: unknown): unknown {
 
 /** A place with further members. It has both coordinates, or is none. */
 export function coordinateWith<Others extends Members>(others: Others) {
-  const read = record({latitude: needed(number), longitude: needed(number), ...others})
+  const read = record({latitude: needed(latitude), longitude: needed(longitude), ...others})
   return (value: unknown) => read(nameCoordinates(value))
 }
 
@@ -150,11 +166,19 @@ export const filled =
     return items && items.length > 0 ? items : undefined
   }
 
-/** A place as a list of its two coordinates: the longitude first, unless the member says otherwise. */
+/** A place on a map as a list of its two coordinates: the longitude first, unless the member says otherwise. */
 export const position = (value: unknown) =>
   Array.isArray(value) && value.length >= 2 && value.every(Number.isFinite)
     ? (value as [number, number])
     : undefined
+
+/** Where a vehicle was, as a list that begins with the longitude. */
+export function vehiclePosition(value: unknown) {
+  const read = position(value)
+  return read && longitude(read[0]) !== undefined && latitude(read[1]) !== undefined
+    ? read
+    : undefined
+}
 
 export const table = <Item>(readItem: Reader<Item>): Reader<Record<string, Item>> =>
   once(value => {

@@ -3,7 +3,7 @@ import type {Page} from 'playwright-core'
 import {CITY_CENTRE} from '../../simulator/city/city'
 import {findPlaces} from '../../simulator/city/places'
 import type {Fence} from '../../simulator/types'
-import {control, journal, useApplication} from './application'
+import {control, journal, serviceBehind, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {openSettings} from './notificationSettings'
 import {eventually, restingPlace} from './waiting'
@@ -64,6 +64,16 @@ test('a zone without any days tells no hours, and gets all of the first day pres
   await press(page, 'Wednesday')
   await press(page, 'Back')
   await page.getByText('Wed 12:00 AM - 11:59 PM').waitFor()
+})
+
+test('a zone off the globe is still shown on the map', async () => {
+  const zones = [...serviceBehind().data.fences.values()]
+  const loc = {type: 'POINT' as const, coordinates: [91, 181] as [number, number]}
+  for (const zone of zones) zone.shape = {type: 'CIRCLE', radius: 400, loc}
+  const page = await openSettings('Geo-Zones')
+  await page.getByRole('button', {name: 'Home'}).first().click()
+  await page.getByRole('button', {name: /^Location/}).click()
+  await page.getByLabel('Saved location').waitFor({state: 'attached'})
 })
 
 test('a zone goes where the map is dragged, and stays when the phone is turned', async () => {

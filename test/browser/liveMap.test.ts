@@ -112,6 +112,18 @@ test('on the first drive of a car, the user can move the map away from it', asyn
   expect(distance(left, await restingPlace(car))).toBeLessThan(30)
 })
 
+test('a device that tells a place off the globe has none, and the map shows the other vehicles', async () => {
+  const patch = [
+    {op: 'replace', path: '/stats/location/value/lat', value: 91},
+    {op: 'replace', path: '/stats/location/value/lon', value: 181},
+  ]
+  await control('vehicle', {id: vehicleId('pickup'), patch})
+  const page = await open({as: 'morgan', href: `/${vehicleId('pickup')}/home`})
+  await marker(page, 'Blue Comet').waitFor({state: 'attached'})
+  await page.getByText('Limited Data Received').and(page.locator(':not([inert] *)')).waitFor()
+  expect(await marker(page, '2015 Ford F-150').count()).toBe(0)
+})
+
 test('a press on a vehicle selects it, and a press on the selected one tells where it is', async () => {
   const id = vehicleId('commuter')
   const page = await open({as: 'morgan'})

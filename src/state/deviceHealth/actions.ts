@@ -1,4 +1,17 @@
-import {either, flag, moment, needed, number, oneOf, or, type Read, record, text} from '../readers'
+import {
+  either,
+  flag,
+  latitude,
+  longitude,
+  moment,
+  needed,
+  number,
+  oneOf,
+  or,
+  type Read,
+  record,
+  text,
+} from '../readers'
 import {createPlainAction} from '../requests/actions'
 import {inOneBatch} from '../requests/batch'
 import {path} from '../requests/path'
@@ -7,7 +20,7 @@ import {path} from '../requests/path'
 const report = {
   isHealthy: or(flag, false),
   lastCheckIn: moment,
-  location: record({address: text, lat: needed(number), lon: needed(number)}),
+  location: record({address: text, lat: latitude, lon: longitude}),
   /** The strength of its signal, in dBm. */
   rssi: number,
 }

@@ -1,6 +1,18 @@
 import {difference, partition, sumBy, takeWhile, union} from 'es-toolkit'
 
-import {flag, list, moment, needed, number, or, type Read, record, text} from '../readers'
+import {
+  flag,
+  latitude,
+  list,
+  longitude,
+  moment,
+  needed,
+  number,
+  or,
+  type Read,
+  record,
+  text,
+} from '../readers'
 
 const TripEnd = record({
   timeStamp: needed(moment),
@@ -8,7 +20,7 @@ const TripEnd = record({
   timeZone: text,
   location: record({
     address: text,
-    gps: record({lat: needed(number), lon: needed(number), heading: number}),
+    gps: record({lat: needed(latitude), lon: needed(longitude), heading: number}),
   }),
 })
 
@@ -25,10 +37,10 @@ const CondensedTrip = record({
   /** Ids of impact events; the last one is shown. */
   impactIds: list(text),
   bounds: record({
-    minLat: needed(number),
-    maxLat: needed(number),
-    minLon: needed(number),
-    maxLon: needed(number),
+    minLat: needed(latitude),
+    maxLat: needed(latitude),
+    minLon: needed(longitude),
+    maxLon: needed(longitude),
   }),
   lastUpdated: record({timeStamp: moment}),
 })

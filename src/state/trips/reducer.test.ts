@@ -42,13 +42,14 @@ test('what has happened at an unknown place counts, and has none', () => {
   const timestamp = '2024-03-05T14:00:00.000Z'
   const known = {latitude: 41, longitude: -87}
   const unknown = {latitude: null, longitude: null}
+  const offTheGlobe = {latitude: 91, longitude: 181}
   const summary = {
-    startCoordinate: unknown,
+    startCoordinate: offTheGlobe,
     vehicleCoordinate: known,
     endCoordinate: null,
     maxSpeed: {value: 70, coordinate: unknown, timestamp},
     bounds: [known, unknown],
-    bands: [{key: 'a', paths: [[known, unknown], [unknown]]}],
+    bands: [{key: 'a', paths: [[known, offTheGlobe], [unknown]]}],
     idleEvents: [
       {value: 5, coordinate: null, timestamp},
       {value: 6, coordinate: known, timestamp},

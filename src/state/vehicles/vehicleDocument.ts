@@ -1,17 +1,20 @@
 import {
+  decisive,
   either,
   flag,
+  latitude,
   list,
+  longitude,
   moment,
   needed,
   number,
   or,
   orNull,
-  position,
   type Read,
   record,
   table,
   text,
+  vehiclePosition,
 } from '../readers'
 import {sentBack} from '../writeBack'
 
@@ -59,7 +62,7 @@ const TroubleCode = record({code: text, name: list(text)})
 export type TroubleCode = Read<typeof TroubleCode>
 
 const FixDocument = record({
-  geometry: needed(record({coordinates: needed(position)})),
+  geometry: needed(record({coordinates: needed(vehiclePosition)})),
   properties: needed(record({heading: or(number, 0), speed: number, timestamp: needed(moment)})),
 })
 export type FixDocument = Read<typeof FixDocument>
@@ -99,8 +102,16 @@ const StatsDocument = record({
   localOffset: text,
   location: record({
     lastUpdated: moment,
-    /** Absent if the device has no satellite reception. The address is null until it is looked up. */
-    value: record({lat: number, lon: number, heading: number, address: orNull(text<string>)}),
+    /** Absent if the device has no satellite reception. Some tell a place off the globe then, with a time and a heading
+     * that mean nothing either. The address is null until it is looked up. */
+    value: decisive(
+      record({
+        lat: decisive(latitude),
+        lon: decisive(longitude),
+        heading: number,
+        address: orNull(text<string>),
+      }),
+    ),
   }),
   locationHistory: record({lastUpdated: moment, value: list(FixDocument)}),
   speed: record({value: number}),

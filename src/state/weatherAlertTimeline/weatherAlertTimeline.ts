@@ -5,10 +5,10 @@ import {
   needed,
   number,
   or,
-  position,
   type Read,
   record,
   text,
+  vehiclePosition,
 } from '../readers'
 import {
   WeatherAlertGeometry,
@@ -34,7 +34,7 @@ const Snapshot = record({
       record({
         location: needed(
           record({
-            geometry: needed(record({coordinates: needed(position)})),
+            geometry: needed(record({coordinates: needed(vehiclePosition)})),
             properties: needed(record({vehicleId: needed(text)})),
           }),
         ),

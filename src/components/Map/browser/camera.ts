@@ -1,3 +1,4 @@
+import {clamp, unzip} from 'es-toolkit'
 import type {CameraOptions} from 'maplibre-gl'
 
 import type {Coordinate, EdgePadding, MapCamera, MapRegion} from '../map.types'
@@ -8,8 +9,14 @@ const ZOOM_DIFFERENCE = 1
 export const toBrowserZoom = (zoom: number) => zoom - ZOOM_DIFFERENCE
 export const toPhoneZoom = (zoom: number) => zoom + ZOOM_DIFFERENCE
 
+/** The map ends before the poles. Beyond them, it would throw an error. */
+const LAST_LATITUDE = 85.05
+
 type Position = [longitude: number, latitude: number]
-export const toPosition = ({longitude, latitude}: Coordinate): Position => [longitude, latitude]
+export const toPosition = ({longitude, latitude}: Coordinate): Position => [
+  longitude,
+  clamp(latitude, -LAST_LATITUDE, LAST_LATITUDE),
+]
 export const toCoordinate = ({lng, lat}: {lng: number; lat: number}): Coordinate => ({
   latitude: lat,
   longitude: lng,
@@ -26,8 +33,7 @@ export const toCameraOptions = ({center, heading, pitch, zoom}: Partial<MapCamer
 /** The south-west and the north-east corner. */
 export function enclose(coordinates: readonly Coordinate[]): [Position, Position] | null {
   if (coordinates.length === 0) return null
-  const latitudes = coordinates.map(({latitude}) => latitude)
-  const longitudes = coordinates.map(({longitude}) => longitude)
+  const [longitudes, latitudes] = unzip(coordinates.map(toPosition))
   return [
     [Math.min(...longitudes), Math.min(...latitudes)],
     [Math.max(...longitudes), Math.max(...latitudes)],
