@@ -1,4 +1,4 @@
-import {isPlainObject, mapValues, omitBy, pickBy} from 'es-toolkit'
+import {isPlainObject, mapValues, omitBy, pick, pickBy} from 'es-toolkit'
 
 /** Returns a value of one type, and undefined for any other value. The service sends null for what it does not
  * know, which is no value either. */
@@ -112,13 +112,35 @@ export function readMembers(document: object, readers: Members): object | undefi
     : document
 }
 
+interface RecordReader<Whole> extends Reader<Whole> {
+  members: Members
+}
+
 /** Reads a record. Its type follows from the readers of its members. */
-export const record = <Readers extends Members>(readers: Readers) =>
-  once(value =>
-    isPlainObject(value)
-      ? (readMembers(value, readers) as Document<Readers> | undefined)
-      : undefined,
+export const record = <Readers extends Members>(
+  members: Readers,
+): RecordReader<Document<Readers>> =>
+  Object.assign(
+    once(value =>
+      isPlainObject(value)
+        ? (readMembers(value, members) as Document<Readers> | undefined)
+        : undefined,
+    ),
+    {members},
   )
+
+/** For what is merged into a known record. It lacks the members that have not changed, also needed ones. */
+export const partOf =
+  <Whole>({members}: RecordReader<Whole>): Reader<Partial<Whole>> =>
+  value => {
+    if (!isPlainObject(value)) return undefined
+    const told = pick(members, Object.keys(value))
+    return readMembers(value, mapValues(told, partly)) as Partial<Whole> | undefined
+  }
+
+const partly = (read: MemberReader) => (isRecordReader(read) ? partOf(read) : read)
+
+const isRecordReader = (read: MemberReader): read is RecordReader<unknown> => 'members' in read
 
 const degrees =
   (most: number): Reader<number> =>

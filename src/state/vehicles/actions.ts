@@ -17,6 +17,7 @@ import {
   type RenewalDocument,
   type VehicleAvatar,
   VehicleDocument,
+  type VehicleUpdate,
 } from './vehicleDocument'
 import {findVehicle} from './vehicleTable'
 
@@ -284,14 +285,11 @@ export const putVehicleOdometer = createPlainAction(
   reading => changingVehicle(reading, 'details'),
 )
 
-/** Any members of the vehicle's document, changed by a live message. */
-type VehicleUpdate = Partial<Omit<VehicleDocument, '_id'>> & {vehicleId: string}
-
 export const ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE =
   'vehicles/ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE'
 export const additivelyUpdateVehicleStatsFromRealtimeUpdate = createPlainAction(
   ADDITIVELY_UPDATE_VEHICLE_STATS_FROM_REALTIME_UPDATE,
-  (update: VehicleUpdate) => update,
+  (update: VehicleUpdate & {vehicleId: string}) => update,
   ({vehicleId}) => ({vehicleId}),
 )
 

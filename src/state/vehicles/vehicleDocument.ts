@@ -10,6 +10,7 @@ import {
   number,
   or,
   orNull,
+  partOf,
   type Read,
   record,
   table,
@@ -161,3 +162,7 @@ export const VehicleDocument = record({
   stats: StatsDocument,
 })
 export type VehicleDocument = Read<typeof VehicleDocument>
+
+/** What a live message tells: null is no news, except for the address. */
+export const VehicleUpdate = partOf(VehicleDocument)
+export type VehicleUpdate = Read<typeof VehicleUpdate>

@@ -4,11 +4,29 @@ import type {Action} from '@/state/requests/actions'
 import {toAccountActions} from './userMessage'
 import {toRealtimeChange} from './vehicleMessage'
 
+const home = {location: {lastUpdated: '2024-03-05T14:00:00.000Z', value: {lat: 41, lon: -87}}}
 const rename = {op: 'replace', path: '/nickName', value: 'Red'}
 const correct = {op: 'replace', path: '/odometer', value: 1}
 
 test.each([
-  [{action: 'update', value: {stats: {isRunning: true}, vehicleId: 'b'}}, 'STATS'],
+  [{stats: {isRunning: true}, vehicleId: 'b'}, {stats: {isRunning: true}}],
+  [
+    {stats: home, nickName: null, unknown: null},
+    {stats: home, unknown: null},
+  ],
+  [{stats: {location: null, speed: {value: 'fast'}}}, {stats: {speed: {}}}],
+  [{stats: null, licensePlate: {number: null, state: 'IL'}}, {licensePlate: {state: 'IL'}}],
+  // A new place has no address yet.
+  [{stats: {location: {value: {address: null}}}}, {stats: {location: {value: {address: null}}}}],
+  [{stats: {location: {...home.location, value: {lat: 91, lon: 181, heading: 0}}}}, {stats: {}}],
+  // Parts of records that are only whole with their other members.
+  [{deviceProvisioning: {step: 'DRIVE'}}, {deviceProvisioning: {step: 'DRIVE'}}],
+])('%j is merged as %j into what is known of a vehicle', (value, merged) => {
+  const change = toRealtimeChange('a', {action: 'update', value})
+  expect(change?.payload).toEqual({...merged, vehicleId: 'a'})
+})
+
+test.each([
   [{action: 'patch', value: [rename, correct]}, [rename]],
   [{action: 'patch', value: [correct]}, null],
   [{action: 'patch', value: 'nickName'}, null],
@@ -18,8 +36,7 @@ test.each([
 ])('%j of a vehicle changes %j', (message, changed) => {
   const text = typeof message === 'string' ? message : JSON.stringify(message)
   const change = toRealtimeChange('a', parseMessage(text))
-  const expected = changed === 'STATS' ? {vehicleId: 'a', stats: {isRunning: true}} : changed
-  expect(change?.payload ?? null).toEqual(expected)
+  expect(change?.payload ?? null).toEqual(changed)
   if (change) expect(change.meta.vehicleId).toBe('a')
 })
 

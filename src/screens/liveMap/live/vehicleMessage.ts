@@ -7,6 +7,7 @@ import {
   type RealtimeChange,
   updateVehicleFromRealtimePatch,
 } from '@/state/vehicles/actions'
+import {VehicleUpdate} from '@/state/vehicles/vehicleDocument'
 
 /** The members that a patch can change here. For any other, the whole vehicle would have to be fetched. */
 const PATCH_PATHS: readonly unknown[] = [
@@ -23,8 +24,9 @@ export function toRealtimeChange(
   vehicleId: string,
   {action, value}: RealtimeMessage,
 ): RealtimeChange | null {
-  if (action === 'update' && isPlainObject(value)) {
-    return additivelyUpdateVehicleStatsFromRealtimeUpdate({...value, vehicleId})
+  if (action === 'update') {
+    const update = VehicleUpdate(value)
+    return update ? additivelyUpdateVehicleStatsFromRealtimeUpdate({...update, vehicleId}) : null
   }
   if (action === 'patch' && Array.isArray(value)) {
     const patchOps = value.filter(isKnownOperation)
