@@ -34,6 +34,7 @@ export function useApplication({cameraFile}: Surroundings = {}) {
     browser = await launching
   }, 3 * PATIENCE)
   beforeEach(async () => {
+    reportsBegin = Date.now() + 120_000
     await control('reset', {})
     // Connections of earlier pages must not be mistaken for those of the next one.
     await control('socket', {drop: true})
@@ -108,9 +109,9 @@ export async function journal(): Promise<JournalEntry[]> {
 export const hasSubscriber = (topic: string) =>
   eventually(() => expect(serviceBehind().realtime.subscribers(topic)).toBeGreaterThan(0))
 
-/** Later than all reports of the vehicles themselves during the tests, because the application ignores older
- * ones. */
-const reportsBegin = Date.now() + 3_600_000
+/** Later than the vehicle's own reports, because the application ignores older ones, but not so far ahead that it takes
+ * the time for a mistake. */
+let reportsBegin: number
 
 /** Sends a position of a vehicle, some seconds after its first report. Pause the vehicle's own reports before,
  * which would come in between. */

@@ -6,6 +6,14 @@ let offset = 0
  * phones are often minutes off. */
 export const serverNow = () => now() + offset
 
+/** In milliseconds: how far the clocks of devices are ahead at most. */
+const CLOCK_DIFFERENCE = 5 * 60_000
+
+/** Whether something has arrived late, because what is known is newer. What a device has dated further ahead would hold
+ * back all that follows, so it counts as old. */
+export const isOutdated = (time: string, known: string) =>
+  time < known && Date.parse(known) <= serverNow() + CLOCK_DIFFERENCE
+
 /** Accepts an HTTP date. After an unreadable one, the phone's clock is used. */
 export function setServerDate(date: string) {
   offset = Date.parse(date) - now() || 0

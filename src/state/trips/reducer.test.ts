@@ -29,6 +29,8 @@ test('a trip is never replaced by what it was before', () => {
   const newer = fetched(trip(2, {route}))
   expect(run(newer, fetched(trip(1, {})))).toMatchObject(trip(2, {route}))
   expect(run(newer, fetched(trip(2, {})))?.summary?.route).toBeUndefined()
+  const datedAhead = fetched({...trip(2, {route}), lastUpdated: '2099-01-01T00:00:00.000Z'})
+  expect(run(datedAhead, newer)).toMatchObject(trip(2, {route}))
 })
 
 test.each([

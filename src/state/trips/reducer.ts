@@ -9,6 +9,7 @@ import {
   type RequestState,
   type SliceReducer,
 } from '../requests/createSlice'
+import {isOutdated} from '../serverClock/serverClock'
 import {forgetVehicles} from '../vehicles/removal'
 import {
   associateTripTag,
@@ -55,7 +56,7 @@ export const tripsReducer: SliceReducer<TripsState> = createSlice({
 
 function storeFetched(state: TripsState, trip: Trip) {
   const stored = state.data?.[trip.vehicleId]?.[trip.id]
-  if (stored && trip.lastUpdated < stored.lastUpdated) return state
+  if (stored && isOutdated(trip.lastUpdated, stored.lastUpdated)) return state
   const {summary} = trip
   const isColoured = Boolean(summary?.bands?.length || summary?.speedLimits?.length)
   return store(state, isColoured ? {...trip, summary: omit(summary!, ['route'])} : trip)

@@ -49,7 +49,7 @@ const run = (state: VehiclesState | undefined, ...actions: Action[]) =>
 
 const vehicle = (state: VehiclesState, vehicleId = 'a') => findVehicle(state.data, vehicleId)!
 
-beforeEach(() => jest.useFakeTimers({now: Date.parse(minute(0))}))
+beforeEach(() => jest.useFakeTimers({now: Date.parse(minute(12))}))
 
 test('older readings never win', () => {
   const before = run(undefined, fetched({_id: 'a', stats: at(10, 41)}))
@@ -70,6 +70,16 @@ test('older readings never win', () => {
     isRunning: false,
     statsLastUpdated: minute(11),
   })
+})
+
+test('a report that was dated ahead holds no later one back, unless clocks differ that much', () => {
+  const state = run(undefined, fetched({_id: 'a', stats: at(59, 41)}))
+  const unread = run(state, fetched({_id: 'a', nickName: 'Green'}))
+  const after = run(unread, update({vehicleId: 'a', stats: at(13, 42)}))
+  expect([state, unread, after].map(each => vehicle(each).coordinate?.latitude)).toEqual([
+    41, 41, 42,
+  ])
+  expect(vehicle(run(after, fetched({_id: 'a', stats: at(11, 40)}))).coordinate?.latitude).toBe(42)
 })
 
 test('held messages of several vehicles are one change, each in its order', () => {

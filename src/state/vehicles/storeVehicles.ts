@@ -1,6 +1,7 @@
 import {omit} from 'es-toolkit'
 
 import {applyPatch} from '../requests/patchOperation'
+import {isOutdated} from '../serverClock/serverClock'
 import type {RealtimeChange} from './actions'
 import {mergeDocuments} from './mergeDocuments'
 import {shapeVehicle} from './shapeVehicle'
@@ -82,6 +83,8 @@ function keepNewestStats(
   document: VehicleDocument,
 ): VehicleDocument {
   const storedTime = stored?.stats?.lastUpdated
-  const time = document.stats?.lastUpdated ?? ''
-  return storedTime && time < storedTime ? {...document, stats: stored.stats} : document
+  const time = document.stats?.lastUpdated
+  return storedTime && (!time || isOutdated(time, storedTime))
+    ? {...document, stats: stored.stats}
+    : document
 }

@@ -52,6 +52,13 @@ test.each<[string, CurrentVehicle | null, CurrentVehicle, ...Way]>([
     'glides',
     'regularUpdateAnimated_5SecondsConfig',
   ],
+  [
+    'was further on by a report that was dated ahead',
+    {...driving, latest: at(900, 99)},
+    {...next, secondLast: at(900, 99)},
+    'jumps',
+    'fallbackDistanceBasedImmediate_5SecondsConfig',
+  ],
   ['reports late', driving, late, 'glides', 'fallbackDistanceBasedAnimated_5SecondsConfig'],
   [
     'reports late, as far on as a glide goes',

@@ -48,10 +48,12 @@ const isToMissedFix = (reason: ActiveMarkerMovementReason) => {
   )
 }
 
-/** In milliseconds. NaN if a time is missing, which never counts as short. */
+/** In milliseconds. NaN if a time is missing, which never counts as short. The earlier one may be dated ahead. */
 const timeBetween = (earlier: LocationSnapshot, later: LocationSnapshot) => {
   'worklet'
-  return Date.parse(later.locationLastUpdated ?? '') - Date.parse(earlier.locationLastUpdated ?? '')
+  return Math.abs(
+    Date.parse(later.locationLastUpdated ?? '') - Date.parse(earlier.locationLastUpdated ?? ''),
+  )
 }
 
 function reasonToMove(
