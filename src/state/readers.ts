@@ -33,9 +33,16 @@ export const text = <Text extends string = string>(value: unknown) =>
     | Text
     | undefined
 
-/** A text that tells a moment. */
-export const moment = (value: unknown) =>
-  typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined
+/** A text that tells a moment. Whatever form it came in, it has one that can be formatted, and compared as a text. */
+export function moment(value: unknown) {
+  // Browsers take any number for a date, such as "0".
+  if (typeof value !== 'string' || !/\d{4}/.test(value)) return undefined
+  const time = Date.parse(value)
+  if (Number.isNaN(time)) return undefined
+  const told = new Date(time).toISOString()
+  // A day without a time is the same in every time zone.
+  return told.startsWith(value) ? value : told
+}
 
 export function number(value: unknown) {
   const read = typeof value === 'string' ? Number.parseFloat(value) : value

@@ -85,7 +85,7 @@ export const Trip = record({
   vehicleId: needed(text),
   inProgress: flag,
   /** Never goes back, although answers can arrive in another order. */
-  lastUpdated: or(text, ''),
+  lastUpdated: or(moment, ''),
   start: or(record({timestamp: moment, utcOffset: text, address: text, odometer: number}), {}),
   end: record({timestamp: moment, address: text}),
   tripDistance: number,

@@ -1,4 +1,4 @@
-import {flag, list, needed, oneOf, or, type Read, record, table, text} from '../readers'
+import {flag, list, moment, needed, oneOf, or, type Read, record, table, text} from '../readers'
 import type {VehicleRole} from '../vehicles/vehicle'
 
 export type UnitSystem = 'imperial' | 'metric'
@@ -8,7 +8,7 @@ const tripTag = {
   /** Users may leave it empty, or remove it. */
   name: text,
   color: or(text, '#9e9e9e'),
-  createdDate: or(text, ''),
+  createdDate: or(moment, ''),
 }
 const TripTag = record({...tripTag, id: needed(text)})
 export type TripTag = Read<typeof TripTag>
