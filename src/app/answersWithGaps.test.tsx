@@ -1,6 +1,6 @@
 import {fireEvent, screen as page, render, waitFor} from '@testing-library/react'
 import axios from 'axios'
-import {isEqual, range} from 'es-toolkit'
+import {isEqual, partition, range} from 'es-toolkit'
 
 import {HostedScreens} from '@/navigation/host/HostedScreens'
 import {fetchRemainingComponents} from '@/navigation/host/registeredComponents'
@@ -37,11 +37,23 @@ interface Gaps {
   fields: readonly string[]
 }
 
+/** Pages below tabs are drawn once they know their width. */
+class PhoneSizedObserver implements ResizeObserver {
+  constructor(private readonly tell: ResizeObserverCallback) {}
+  observe(target: Element) {
+    queueMicrotask(() => this.tell([{target} as ResizeObserverEntry], this))
+  }
+  unobserve() {}
+  disconnect() {}
+}
+
 let simulator: Awaited<ReturnType<typeof startTestService>>
 const complaints: string[] = []
 
 beforeAll(async () => {
-  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false})
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false, ResizeObserver: PhoneSizedObserver})
+  jest.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(390)
+  jest.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(844)
   jest.spyOn(console, 'warn').mockReturnValue()
   jest.spyOn(console, 'error').mockImplementation((...words) => {
     const complaint = words.join(' ')
@@ -129,12 +141,18 @@ async function close(stop: ListedStop) {
 
 const NONSENSE = /.{0,30}\b(NaN|undefined|null|Invalid DateTime|\[object Object\])\b/
 
+/** Each for itself: joined, a wrong one would hide in the word before it. */
+function* textsIn(element: Element) {
+  const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
+  while (walker.nextNode()) yield walker.currentNode.textContent ?? ''
+}
+
 function readPage() {
   const elements = document.querySelectorAll('[aria-label], input, textarea')
   const words = [...elements].map(element =>
     'value' in element ? element.value : element.getAttribute('aria-label'),
   )
-  return [document.body.textContent, ...words].join('\n')
+  return [...textsIn(document.body), ...words].join('\n')
 }
 
 async function fetchAgain(asked: readonly Action[]) {
@@ -165,11 +183,15 @@ async function narrow(stop: ListedStop, {as, fields}: Gaps): Promise<string> {
 }
 
 function* choose(fields: readonly string[], turn: number): Generator<Gaps> {
-  const count = IS_THOROUGH ? Math.ceil(fields.length / 12) : KINDS.length
-  for (const [index, as] of KINDS.entries()) {
-    for (const part of IS_THOROUGH ? range(count) : [index]) {
-      // Neighbours are taken apart: a record that is gone would hide what its members do.
-      yield {as, fields: fields.filter((_, at) => (at + turn) % count === part)}
+  // Taken together, a record that is gone would hide what its members do.
+  const isRecord = (field: string) =>
+    fields.some(other => other.startsWith(`${field}.`) || other.startsWith(`${field}[]`))
+  for (const alike of partition(fields, isRecord)) {
+    const count = IS_THOROUGH ? Math.ceil(alike.length / 12) : KINDS.length
+    for (const [index, as] of KINDS.entries()) {
+      for (const part of IS_THOROUGH ? range(count) : [index]) {
+        yield {as, fields: alike.filter((_, at) => (at + turn) % count === part)}
+      }
     }
   }
 }
@@ -179,10 +201,8 @@ const stops = listedStops.filter(({as = 'morgan'}) => as === 'morgan')
 /** What the page tells, and the lines and areas on its maps, once the screens before have slid out. */
 async function listShown() {
   for (let before: string[] = []; ; ) {
-    const texts = [...document.body.querySelectorAll('*')].flatMap(({children, textContent}) =>
-      children.length > 0 ? [] : (textContent ?? ''),
-    )
-    const shown = [...texts, ...[...drawnShapes.values()].map(shape => JSON.stringify(shape))]
+    const shapes = [...drawnShapes.values()].map(shape => JSON.stringify(shape))
+    const shown = [...textsIn(document.body), ...shapes]
     if (isEqual(shown, before)) return shown
     before = shown
     await new Promise(resolve => setTimeout(resolve, 400))

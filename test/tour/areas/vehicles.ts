@@ -56,5 +56,9 @@ export const vehicles = {
     over: 'ShareVehicleScreen',
   },
   VehicleAvatarBuilderScreen: {...about('commuter'), isModal: true},
-  VehicleScreen: [about('commuter'), {...about('shared'), caption: "somebody else's"}],
+  VehicleScreen: [
+    about('commuter'),
+    {...about('pickup'), caption: 'with renewals'},
+    {...about('shared'), caption: "somebody else's"},
+  ],
 } satisfies Partial<Stops>

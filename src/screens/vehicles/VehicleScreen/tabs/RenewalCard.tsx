@@ -17,7 +17,7 @@ interface RenewalCardProps {
 /** A renewal with its due date. A press opens it. */
 export function RenewalCard({color, onPress, renewal}: RenewalCardProps) {
   const theme = useTheme()
-  const {eventAt = '', name, status} = renewal
+  const {eventAt, name, status} = renewal
   return (
     <RectButton
       onPress={onPress}
@@ -28,11 +28,13 @@ export function RenewalCard({color, onPress, renewal}: RenewalCardProps) {
     >
       <View style={[styles.bar, {backgroundColor: theme[color]}]} />
       <Text style={[styles.bold, styles.name]}>{name}</Text>
-      <Text style={[styles.bold, styles.month]}>{formatDate(eventAt, 'monthAndYear')}</Text>
+      {eventAt && (
+        <Text style={[styles.bold, styles.month]}>{formatDate(eventAt, 'monthAndYear')}</Text>
+      )}
       {status === 'overdue' ? (
         <Text style={[styles.bold, {color: theme['generic/red']}]}>Overdue</Text>
       ) : (
-        <Text>{formatTimeLeft(eventAt)}</Text>
+        eventAt && <Text>{formatTimeLeft(eventAt)}</Text>
       )}
     </RectButton>
   )
