@@ -128,10 +128,8 @@ test('the card under the finger stays when the vehicles change places', async ()
   const {account, _id} = serviceBehind().data.users.get(personId('morgan'))!
   const last = account.vehicles.find(entry => entry.vehicleId === vehicleId('shared'))!
   account.vehicles = [last, ...account.vehicles.filter(entry => entry !== last)]
-  const text = JSON.stringify({
-    action: 'vehiclesOrderingUpdate',
-    value: {vehicles: account.vehicles},
-  })
+  // It does not list all vehicles: the others stay.
+  const text = JSON.stringify({action: 'vehiclesOrderingUpdate', value: {vehicles: [last]}})
   await control('socket', {topic: `users.${_id}.updated`, text})
   // Its card is drawn only near the current one.
   await page

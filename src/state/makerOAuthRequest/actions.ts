@@ -1,29 +1,30 @@
+import {filled, list, needed, or, type Read, record, text} from '../readers'
 import {createPlainAction, type RequestMeta} from '../requests/actions'
 import {changing} from '../requests/change'
 
-/** An integration that asks for access to the data of a device. */
-export interface OAuthClient {
-  _id: string
-  name: string
-  logoUrl?: string
+const AnnouncedClient = record({_id: needed(text), name: or(text, ''), logoUrl: text})
+
+/** Integrations that ask for access to the data of a device. Without any there is nothing to ask. */
+export const AnnouncedRequest = record({
+  imei: needed(text),
+  vehicleId: or(text, ''),
+  oauthClients: needed(filled(list(AnnouncedClient))),
+})
+
+export interface OAuthClient extends Read<typeof AnnouncedClient> {
   /** Whether the user has ticked it. */
   authorized: boolean
   /** Whether the service has given it access, also while others were refused. */
   isGranted?: boolean
 }
 
-export interface MakerOAuthRequest {
-  imei: string
+export interface MakerOAuthRequest extends Read<typeof AnnouncedRequest> {
   oauthClients: readonly OAuthClient[]
-  vehicleId: string
-}
-
-export type AnnouncedRequest = Omit<MakerOAuthRequest, 'oauthClients'> & {
-  oauthClients: readonly Omit<OAuthClient, 'authorized'>[]
 }
 
 export const SET_MAKER_OAUTH_REQUEST = 'maker/SET_MAKER_OAUTH_REQUEST'
-export const setMakerOAuthRequest = createPlainAction<AnnouncedRequest>(SET_MAKER_OAUTH_REQUEST)
+export const setMakerOAuthRequest =
+  createPlainAction<Read<typeof AnnouncedRequest>>(SET_MAKER_OAUTH_REQUEST)
 
 export const UPDATE_MAKER_OAUTH_CLIENT = 'maker/UPDATE_MAKER_OAUTH_CLIENT'
 export const updateMakerOAuthClient = createPlainAction<OAuthClient>(UPDATE_MAKER_OAUTH_CLIENT)

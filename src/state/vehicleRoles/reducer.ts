@@ -8,7 +8,7 @@ import {addVehicle, createVehicle, updateVehiclesOrder} from '../vehicles/action
 import {sortVehicleIds} from '../vehicles/order'
 import {forgetVehicles, whenVehiclesLeave} from '../vehicles/removal'
 import type {VehicleRole} from '../vehicles/vehicle'
-import {setVehicleRoles, updateVehicleRole} from './actions'
+import {sortVehicleRoles, updateVehicleRole} from './actions'
 
 export type VehicleRoles = Readonly<Record<string, {vehicleId: string; role: VehicleRole}>>
 
@@ -22,7 +22,6 @@ export const vehicleRolesReducer: SliceReducer<VehicleRolesState> = createSlice(
   initialState: {data: null},
   cases: [
     on(success(fetchAccount), (_, {data}) => ({data: toRoles(data.vehicles)})),
-    on(setVehicleRoles, (_, entries) => ({data: toRoles(entries)})),
     on(addVehicle, (state, {role, vehicle}) =>
       change(state, roles => setRole(roles, {vehicleId: vehicle._id, role})),
     ),
@@ -30,16 +29,8 @@ export const vehicleRolesReducer: SliceReducer<VehicleRolesState> = createSlice(
     on(success(createVehicle), (state, {data}) =>
       change(state, roles => setRole(roles, {vehicleId: data._id, role: 'admin'})),
     ),
-    onEach(updateVehiclesOrder, (state, vehicleIds) =>
-      change(state, roles =>
-        Object.fromEntries(
-          sortVehicleIds(Object.keys(roles), vehicleIds).map(vehicleId => [
-            vehicleId,
-            roles[vehicleId]!,
-          ]),
-        ),
-      ),
-    ),
+    on(sortVehicleRoles, sort),
+    onEach(updateVehiclesOrder, sort),
     on(updateVehicleRole, (state, entry) => change(state, roles => setRole(roles, entry))),
     whenVehiclesLeave(forgetVehicles<VehicleRolesState>('data')),
   ],
@@ -57,6 +48,13 @@ const setRole = (roles: VehicleRoles, {vehicleId, role}: VehicleRoleEntry): Vehi
   ...roles,
   [vehicleId]: {vehicleId, role},
 })
+
+function sort(state: VehicleRolesState, wanted: readonly string[]) {
+  return change(state, roles => {
+    const vehicleIds = sortVehicleIds(Object.keys(roles), wanted)
+    return Object.fromEntries(vehicleIds.map(vehicleId => [vehicleId, roles[vehicleId]!]))
+  })
+}
 
 const change = (
   state: VehicleRolesState,

@@ -13,7 +13,7 @@ import {
   REQUEST_REMOVE_VEHICLES,
   removeVehicles,
 } from '../vehicles/actions'
-import {setVehicleRoles, updateVehicleRole} from './actions'
+import {sortVehicleRoles, updateVehicleRole} from './actions'
 import {vehicleRolesSagas} from './sagas'
 
 let applied: Action[]
@@ -43,10 +43,10 @@ test('roles keep the order of the account', () => {
   dispatch(updateVehicleRole({vehicleId: 'b', role: 'admin'}), add('c'))
   expect(order()).toEqual(['b', 'a', 'c'])
   expect(roles()!.b!.role).toBe('admin')
-  dispatch(
-    setVehicleRoles([entry('c'), entry('b'), entry('a')]),
-    removeVehicles({vehicleIds: ['b']}),
-  )
+  // Also those that the new order leaves out, or nobody knows.
+  dispatch(sortVehicleRoles(['c', 'x', 'a']))
+  expect(order()).toEqual(['c', 'a', 'b'])
+  dispatch(removeVehicles({vehicleIds: ['b']}))
   expect(order()).toEqual(['c', 'a'])
   dispatch(loggedOut(null))
   expect(roles()).toBeNull()

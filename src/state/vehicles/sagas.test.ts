@@ -12,7 +12,7 @@ import {rootReducer} from '../rootReducer'
 import {setSelectedVehicleId} from '../selectedVehicleId/actions'
 import {selectedVehicleIdSagas} from '../selectedVehicleId/sagas'
 import {defineStore, getStore} from '../store'
-import {setVehicleRoles} from '../vehicleRoles/actions'
+import {fetchAccount} from '../user/actions'
 import {
   applyRealtimeChanges,
   fetchVehicle,
@@ -23,6 +23,9 @@ import {vehiclesSagas} from './sagas'
 import {getSortedVehicleIdsList} from './selectors'
 
 const documents = ['a', 'b', 'c'].map(_id => ({_id, nickName: `car ${_id}`}))
+
+const accountWith = (...vehicleIds: string[]) =>
+  answered(fetchAccount(), {vehicles: vehicleIds.map(vehicleId => ({vehicleId, role: 'admin'}))})
 
 function setUp() {
   const applied: Action[] = []
@@ -81,14 +84,14 @@ test('after a vehicle fetch the order is that of the roles, once they are known'
   store.dispatch(fetched)
   expect(getSortedVehicleIdsList(store.getState())).toBe(before)
 
-  store.dispatch(setVehicleRoles(['c', 'a', 'b'].map(vehicleId => ({vehicleId, role: 'admin'}))))
+  store.dispatch(accountWith('c', 'a', 'b'))
   store.dispatch(fetched)
   expect(getSortedVehicleIdsList(store.getState())).toEqual(['c', 'a', 'b'])
 })
 
 test('a vehicle that has left the account does not come back with an answer that was under way', () => {
   const {store} = setUp()
-  store.dispatch(setVehicleRoles(['a', 'b'].map(vehicleId => ({vehicleId, role: 'admin'}))))
+  store.dispatch(accountWith('a', 'b'))
   const late = fetchVehicle({vehicleId: 'b'})
   store.dispatch(late)
   store.dispatch(requestRemoveVehicles({vehicleIds: ['b', 'c']}))

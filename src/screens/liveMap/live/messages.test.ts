@@ -63,19 +63,12 @@ test.each<[string, unknown, [string, unknown][], string[]]>([
     account,
   ],
   ['vehicleDeleted', {vehicleId: 'a'}, [['REQUEST_REMOVE_VEHICLES', {vehicleIds: ['a']}]], account],
-  [
-    'vehiclesOrderingUpdate',
-    {vehicles: order},
-    [
-      ['SET_SORTED_VEHICLE_IDS', ['b', 'a']],
-      ['SET_VEHICLE_ROLES', order],
-    ],
-    account,
-  ],
+  ['vehiclesOrderingUpdate', {vehicles: order}, [['SORT_VEHICLE_ROLES', ['b', 'c', 'a']]], account],
   ['fetchMessages', undefined, [], ['banners/FETCH_BANNERS']],
   ['refetch', {}, [], []],
   ['constructor', {}, [], []],
   ['unshare', undefined, [], []],
+  ['promptToAuthorizeOAuthClients', {imei: '1', vehicleId: 'a', oauthClients: []}, [], []],
   ['share', {role: 'viewer'}, [], []],
   ['vehiclesOrderingUpdate', {vehicles: [null]}, [], []],
 ])('"%s" of the account', (action, value, changes, requests) => {

@@ -1,61 +1,57 @@
-import {isPlainObject} from 'es-toolkit'
-
 import {fetchBanners} from '@/state/banners/actions'
-import {type AnnouncedRequest, setMakerOAuthRequest} from '@/state/makerOAuthRequest/actions'
+import {AnnouncedRequest, setMakerOAuthRequest} from '@/state/makerOAuthRequest/actions'
+import {filled, list, needed, or, record, text} from '@/state/readers'
 import type {RealtimeMessage} from '@/state/realtime/parseMessage'
 import type {Action} from '@/state/requests/actions'
-import type {VehicleRoleEntry} from '@/state/user/account'
+import {VehicleRoleEntry} from '@/state/user/account'
 import {fetchAccount} from '@/state/user/actions'
-import {setVehicleRoles, updateVehicleRole} from '@/state/vehicleRoles/actions'
-import {addVehicle, requestRemoveVehicles, setSortedVehicleIds} from '@/state/vehicles/actions'
+import {sortVehicleRoles, updateVehicleRole} from '@/state/vehicleRoles/actions'
+import {addVehicle, requestRemoveVehicles} from '@/state/vehicles/actions'
 import type {VehicleRole} from '@/state/vehicles/vehicle'
-import type {VehicleDocument} from '@/state/vehicles/vehicleDocument'
+import {VehicleDocument} from '@/state/vehicles/vehicleDocument'
+
+const AboutVehicle = record({vehicleId: needed(text)})
+const NewVehicle = record({vehicle: needed(VehicleDocument), role: or(text<VehicleRole>, 'viewer')})
+const NewOrder = record({vehicles: needed(filled(list(AboutVehicle)))})
 
 /** The actions for a message of the user's topic, in this order. A message without the necessary data causes
  * none. */
 export function toAccountActions({action, value}: RealtimeMessage): readonly Action[] {
-  switch (action) {
-    case 'fetchMessages':
-      return [fetchBanners({viewed: false})]
-    case 'promptToAuthorizeOAuthClients':
-      return asksForAccess(value) ? [setMakerOAuthRequest(value)] : []
-    case 'share':
-      return bringsVehicle(value) ? [addVehicle(value), fetchAccount()] : []
-    case 'vehicleCreated':
-      return bringsVehicle(value)
-        ? [addVehicle({role: 'admin', vehicle: value.vehicle}), fetchAccount()]
-        : []
-    case 'shareUpdate':
-      return namesVehicle(value) ? [updateVehicleRole(value), fetchAccount()] : []
-    case 'unshare':
-    case 'vehicleDeleted':
-      return namesVehicle(value)
-        ? [requestRemoveVehicles({vehicleIds: [value.vehicleId]}), fetchAccount()]
-        : []
-    case 'vehiclesOrderingUpdate':
-      return ordersVehicles(value) ? [...arrange(value.vehicles), fetchAccount()] : []
-    default:
-      return []
+  if (action === 'fetchMessages') return [fetchBanners({viewed: false})]
+  if (action === 'promptToAuthorizeOAuthClients') {
+    const request = AnnouncedRequest(value)
+    return request ? [setMakerOAuthRequest(request)] : []
   }
+  const change = toChange(action, value)
+  return change ? [change, fetchAccount()] : []
 }
 
-const arrange = (vehicles: readonly VehicleRoleEntry[]) => [
-  setSortedVehicleIds(
-    vehicles.filter(({_deleted}) => _deleted !== true).map(({vehicleId}) => vehicleId),
-  ),
-  setVehicleRoles(vehicles),
-]
-
-const hasText = (record: unknown, member: string) =>
-  isPlainObject(record) && typeof record[member] === 'string'
-
-const namesVehicle = (value: unknown): value is VehicleRoleEntry => hasText(value, 'vehicleId')
-
-const bringsVehicle = (value: unknown): value is {role: VehicleRole; vehicle: VehicleDocument} =>
-  isPlainObject(value) && hasText(value.vehicle, '_id')
-
-const ordersVehicles = (value: unknown): value is {vehicles: readonly VehicleRoleEntry[]} =>
-  isPlainObject(value) && Array.isArray(value.vehicles) && value.vehicles.every(namesVehicle)
-
-const asksForAccess = (value: unknown): value is AnnouncedRequest =>
-  hasText(value, 'imei') && isPlainObject(value) && Array.isArray(value.oauthClients)
+/** What is known of a change until the account has been fetched. */
+function toChange(action: unknown, value: unknown): Action | undefined {
+  switch (action) {
+    case 'share': {
+      const told = NewVehicle(value)
+      return told && addVehicle(told)
+    }
+    case 'vehicleCreated': {
+      const told = NewVehicle(value)
+      return told && addVehicle({role: 'admin', vehicle: told.vehicle})
+    }
+    case 'shareUpdate': {
+      const told = VehicleRoleEntry(value)
+      return told && updateVehicleRole(told)
+    }
+    case 'unshare':
+    case 'vehicleDeleted': {
+      const told = AboutVehicle(value)
+      return told && requestRemoveVehicles({vehicleIds: [told.vehicleId]})
+    }
+    case 'vehiclesOrderingUpdate': {
+      // A vehicle that is not listed may still be there: that is for the account to tell.
+      const told = NewOrder(value)
+      return told && sortVehicleRoles(told.vehicles.map(({vehicleId}) => vehicleId))
+    }
+    default:
+      return undefined
+  }
+}
