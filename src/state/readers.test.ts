@@ -1,6 +1,6 @@
 import {formatDate} from '@/platform/dates/dates'
 
-import {moment} from './readers'
+import {flag, moment} from './readers'
 
 test.each([
   ['2024-03-05T14:00:05.000Z', '03/05/2024'],
@@ -21,3 +21,13 @@ test('dates that come in several forms compare as texts', () => {
   const [first, second] = [moment('2024-03-05T17:00:00Z'), moment('2024-03-05T12:00:01-05:00')]
   expect(first! < second!).toBe(true)
 })
+
+test.each([
+  [true, true],
+  ['true', true],
+  [1, true],
+  [false, false],
+  ['false', false],
+  [0, false],
+  ['', false],
+])('%j is on: %s', (told, isOn) => expect(Boolean(flag(told))).toBe(isOn))

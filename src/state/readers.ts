@@ -49,9 +49,9 @@ export function number(value: unknown) {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined
 }
 
-/** Every value can be tested for truth. */
+/** Every value can be tested for truth, except that the text "false" is none. */
 export const flag = (value: unknown) =>
-  value === null ? undefined : (value as boolean | undefined)
+  value === null ? undefined : value === 'false' ? false : (value as boolean | undefined)
 
 /** Accepts only the given values. */
 export const oneOf =
