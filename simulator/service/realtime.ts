@@ -1,6 +1,7 @@
 import type {Server as HttpServer} from 'node:http'
 import {Server, type Socket} from 'socket.io'
 
+import type {createOtherForms} from './otherForms'
 import type {Addressing} from './ownAddress'
 
 type FromClient = {
@@ -15,7 +16,11 @@ export type Realtime = ReturnType<typeof createRealtime>
  * The socket of the live changes. It asks for no valid token: the application connects before
  * sign-in and keeps a connection, with the token it began with, over a change of user.
  */
-export function createRealtime(server: HttpServer, addressed: Addressing) {
+export function createRealtime(
+  server: HttpServer,
+  addressed: Addressing,
+  otherForms: ReturnType<typeof createOtherForms>,
+) {
   let isRefusing = false
   const io = new Server<FromClient, FromServer>(server, {
     transports: ['websocket'],
@@ -48,8 +53,12 @@ export function createRealtime(server: HttpServer, addressed: Addressing) {
 
   return {
     sendText,
-    toVehicle: (vehicleId: string, action: 'update' | 'patch', value: unknown) =>
-      send(`vehicles.${vehicleId}.updated`, action, value),
+    toVehicle: (vehicleId: string, action: 'update' | 'patch', value: object) =>
+      send(
+        `vehicles.${vehicleId}.updated`,
+        action,
+        action === 'update' ? otherForms.applyToUpdate(value) : value,
+      ),
     toUser: (userId: string, action: string, value?: unknown) =>
       send(`users.${userId}.updated`, action, value),
     toWeather: (weatherAlertId: string) => send(`weather.${weatherAlertId}.updated`, 'refetch'),

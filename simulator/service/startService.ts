@@ -101,14 +101,14 @@ export async function startService({
       ? createStaticFiles(staticFolder)
       : null
   const addressed = createAddressing(address)
-  const realtime = createRealtime(server, addressed)
+  const otherForms = createOtherForms()
+  const realtime = createRealtime(server, addressed, otherForms)
   const service = createService(clock, realtime)
 
   const router = new Router(call => requireUser(service, call))
   const journal = createJournal()
   const rules = createRules()
   const gaps = createGaps()
-  const otherForms = createOtherForms()
   let resetting = new AbortController()
   for (const family of families) family(router, service)
   addControls(router, service, {

@@ -316,6 +316,14 @@ describe.each(Object.entries(changes))('%s', (_, change) => {
     } else expect(outcome).toBe('success')
     expect(readService()).toBe(wanted)
   })
+
+  test('once, when the service says no more than that it is done', async () => {
+    await begin()
+    const action = change()
+    await application.control('other-forms', {areUsed: true})
+    expect(await send(action)).toBe('success')
+    expect(readService()).toBe(wanted)
+  })
 })
 
 test('a month of trips that is fetched while others are read back stays', async () => {

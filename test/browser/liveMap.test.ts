@@ -1,7 +1,7 @@
 import type {Locator, Page} from 'playwright-core'
 
 import {vehicleId} from '../../simulator/seed/vehicles'
-import {control, open, report, useApplication} from './application'
+import {control, hasSubscriber, open, report, useApplication} from './application'
 import {holdBack} from './holdBack'
 import {eventually, restingPlace} from './waiting'
 
@@ -112,16 +112,22 @@ test('on the first drive of a car, the user can move the map away from it', asyn
   expect(distance(left, await restingPlace(car))).toBeLessThan(30)
 })
 
-test('a device that tells a place off the globe has none, and the map shows the other vehicles', async () => {
-  const patch = [
-    {op: 'replace', path: '/stats/location/value/lat', value: 91},
-    {op: 'replace', path: '/stats/location/value/lon', value: 181},
-  ]
-  await control('vehicle', {id: vehicleId('pickup'), patch})
-  const page = await open({as: 'morgan', href: `/${vehicleId('pickup')}/home`})
-  await marker(page, 'Blue Comet').waitFor({state: 'attached'})
-  await page.getByText('Limited Data Received').and(page.locator(':not([inert] *)')).waitFor()
-  expect(await marker(page, '2015 Ford F-150').count()).toBe(0)
+test('the map bears devices that have no position, no news or a wrong clock', async () => {
+  await control('other-forms', {areUsed: true})
+  await control('drive', {vehicleId: vehicleId('commuter'), action: 'pause'})
+  const nowhere = {op: 'add', path: '/stats/location/value', value: {lat: 91, lon: 181}}
+  await control('vehicle', {id: vehicleId('newcomer'), patch: [nowhere]})
+  const page = await open({as: 'morgan'})
+  await placeInMiddle(marker(page, 'Blue Comet'))
+  const id = vehicleId('pickup')
+  const moved = marker(page, '2015 Ford F-150')
+  await hasSubscriber(`vehicles.${id}.updated`)
+  // The first of two reports is dated ahead.
+  for (const value of [41.87, 41.88]) {
+    const passed = (await moved.boundingBox())!
+    await control('vehicle', {id, patch: [{op: 'add', path: '/stats/location/value/lat', value}]})
+    await hasLeft(moved, passed, 100)
+  }
 })
 
 test('a press on a vehicle selects it, and a press on the selected one tells where it is', async () => {

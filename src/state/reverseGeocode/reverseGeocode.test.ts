@@ -6,7 +6,8 @@ import {selectAddress} from './selectors'
 const application = signedInApplication()
 
 test('an address is that of its place alone', async () => {
-  const {send, state, vehicleId} = application()
+  const {control, send, state, vehicleId} = application()
+  await control('other-forms', {areUsed: true})
   const {coordinate} = getVehicleByVehicleId(state(), {vehicleId})!
   const place = {...coordinate!, cacheKey: 'card'}
   await send(getAddressFromCoordinate(place))
