@@ -81,6 +81,8 @@ beforeAll(async () => {
 beforeEach(async () => {
   render(<HostedScreens />)
   await waitFor(() => expect(tourGuide.listOpen()).toContain('VehiclesScreen'))
+  // Below other screens, the map would go on to say that it loads its vehicle.
+  await waitFor(() => expect(getStore().getState().vehicles.lastBulkFetch).toBeDefined())
 })
 afterAll(async () => {
   // Otherwise it would go on to ask whether the service is there.
