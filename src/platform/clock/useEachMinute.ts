@@ -11,11 +11,17 @@ const minute = () => Math.floor(now() / MINUTE) - new Date(now()).getTimezoneOff
 
 const listeners = new Set<() => void>()
 let looks: ReturnType<typeof setInterval>
+/** Read only now and then: a minute may end while something is drawn. */
+let shown = 0
+
+function look() {
+  shown = minute()
+  for (const listener of listeners) listener()
+}
 
 /** One timer serves all: a trip can have hundreds of events. */
 function watch(listener: () => void) {
-  if (listeners.size === 0)
-    looks = setInterval(() => listeners.forEach(look => look()), LOOKS_EVERY)
+  if (listeners.size === 0) looks = setInterval(look, LOOKS_EVERY)
   listeners.add(listener)
   return () => {
     listeners.delete(listener)
@@ -24,4 +30,4 @@ function watch(listener: () => void) {
 }
 
 /** Draws the caller again with each minute: "5 minutes ago" and "Today" do not stay true. */
-export const useEachMinute = () => useSyncExternalStore(watch, minute, minute)
+export const useEachMinute = () => useSyncExternalStore(watch, () => shown)
