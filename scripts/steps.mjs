@@ -1,3 +1,5 @@
+import {stripVTControlCharacters} from 'node:util'
+
 import {startTool} from './run-tool.mjs'
 
 /** Runs a tool of the project and shows its output only when it fails. */
@@ -6,12 +8,13 @@ export function step(name, tool, args, {env = {}} = {}) {
   return new Promise(resolve => {
     const output = []
     const child = startTool(tool, args, {
-      env: {CI: '1', NO_COLOR: '1', ...env},
+      env: {CI: '1', ...env},
       stdio: ['ignore', 'pipe', 'pipe'],
       onEnd(code) {
         const seconds = ((Date.now() - started) / 1000).toFixed(1)
         console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${seconds} s)`)
-        if (code !== 0) console.log(Buffer.concat(output).toString())
+        // Biome and Oxlint colour what goes into a pipe, with NO_COLOR too.
+        if (code !== 0) console.log(stripVTControlCharacters(Buffer.concat(output).toString()))
         resolve(code === 0)
       },
     })
