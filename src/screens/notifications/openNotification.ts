@@ -29,7 +29,7 @@ type Opening<Parameter extends string> = (route: Route<Parameter>, place: Place)
 /** The pattern of the route is unknown to the compiler here. Method syntax allows the call. */
 type AnyOpening = {open(route: Route, place: Place): void}['open']
 
-const openings: {[Pattern in RoutePattern]?: Opening<PathParameter<Pattern>>} = {
+const openings: {readonly [Pattern in RoutePattern]: Opening<PathParameter<Pattern>>} = {
   '/:vehicleId/battery': (_, {vehicleId}) => showModal(screen('BatteryStatusScreen', {vehicleId})),
   '/:vehicleId/trouble-codes': ({props: {vehicleId}}) =>
     showModal(screen('MILScreen', {vehicleId})),
@@ -50,14 +50,27 @@ const openings: {[Pattern in RoutePattern]?: Opening<PathParameter<Pattern>>} = 
     ),
   '/weather-snapshot/:weatherAlertId': ({props: {weatherAlertId}}) =>
     push(screen('WeatherAlertTimelineScreen', {weatherAlertId})),
+  '/:vehicleId/': backToMap,
+  '/:vehicleId/home': backToMap,
+  '/:vehicleId/onboard': backToMap,
+  '/:vehicleId/vehicle': backToMap,
+  '/:vehicleId/vehicle/details': backToMap,
+  '/password-new': backToMap,
+  '/invitation': backToMap,
+  '/payment-failure': backToMap,
+  '/': backToMap,
 }
 
 const push = (opened: OpenedComponent) => ThrottleNavigation.push(ALERTS_SCREEN, opened)
 const showModal = (opened: OpenedComponent) =>
   ThrottleNavigation.showModal({stack: {children: [opened]}})
-const leave = () => void screenHost.pop(ALERTS_SCREEN)
 
-/** Trips are shown in a sheet over the map, which lies below the notifications. */
+/** The live map lies below the notifications. */
+function backToMap() {
+  screenHost.pop(ALERTS_SCREEN)
+}
+
+/** Trips are shown in a sheet over the map. */
 function openTrip({props}: Route<'vehicleId'>) {
   const {dispatch, getState} = getStore()
   const {vehicleId, time, routeOption} = props
@@ -65,14 +78,13 @@ function openTrip({props}: Route<'vehicleId'>) {
   if (preferred) dispatch(setPreferredRouteOption(preferred[1]))
   dispatch(setProps(selectAppInstanceId(getState())!, 'TripsBottomSheet', {vehicleId, time}))
   BottomSheetContextRegistry.get('TripsBottomSheet')?.present()
-  leave()
+  backToMap()
 }
 
-/** Opens what a notification is about. If that is on the live map, goes back to the map. */
+/** Opens what a notification is about. Without an address that is known, goes back to the map. */
 export function openNotification(href: string | undefined, place: Place) {
-  const table: {[Pattern in RoutePattern]?: AnyOpening} = openings
+  const table: Readonly<Record<RoutePattern, AnyOpening>> = openings
   const route = href === undefined ? undefined : parseRoute(href)
-  const open = route && table[route.pattern]
-  if (open) open(route, place)
-  else leave()
+  if (route) table[route.pattern](route, place)
+  else backToMap()
 }
