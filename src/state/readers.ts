@@ -16,6 +16,10 @@ export type Read<Taken extends MemberReader> = Exclude<
   typeof MISSING | undefined
 >
 
+/** For a function that names each member of what it makes. The compiler asks for the optional ones too, so that none is
+ * read and then left out. */
+export type Complete<Shape> = {[Member in keyof Required<Shape>]: Shape[Member]}
+
 type OptionalName<Readers extends Members> = {
   [Name in keyof Readers]: undefined extends ReturnType<Readers[Name]> ? Name : never
 }[keyof Readers]

@@ -1,4 +1,16 @@
-import {flag, list, moment, needed, oneOf, or, type Read, record, table, text} from '../readers'
+import {
+  type Complete,
+  flag,
+  list,
+  moment,
+  needed,
+  oneOf,
+  or,
+  type Read,
+  record,
+  table,
+  text,
+} from '../readers'
 import type {VehicleRole} from '../vehicles/vehicle'
 
 export type UnitSystem = 'imperial' | 'metric'
@@ -88,7 +100,7 @@ export const shapeAccount = ({
   preferredFuelEconomyUnits,
   preferredUnits,
   tripLegTags,
-}: SignedInUserDocument): UserAccount => ({
+}: SignedInUserDocument): Complete<UserAccount> => ({
   locale,
   email,
   fullName,

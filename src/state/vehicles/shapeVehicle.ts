@@ -1,5 +1,6 @@
 import {mapValues} from 'es-toolkit'
 
+import type {Complete} from '../readers'
 import {getCommunicationStatus} from './communicationStatus'
 import {formatModel} from './formatModel'
 import {includesInProgressProvisioningStep} from './provisioning'
@@ -21,7 +22,7 @@ import type {
   VehicleDocument,
 } from './vehicleDocument'
 
-export function shapeVehicle(document: VehicleDocument): Vehicle {
+export function shapeVehicle(document: VehicleDocument): Complete<Vehicle> {
   const {model, imei, deviceProvisioning} = document
   const device = typeof imei === 'string' ? {imei} : imei
   const memberNumber = device?.roadSide?.memberNumber
@@ -65,7 +66,7 @@ export const nameByModel = (model: VehicleDocument['model']) =>
 const isPaidFor = (subscriptionStatus = '') =>
   ['active', 'change', 'newProcessing', 'changeProcessing'].includes(subscriptionStatus)
 
-const shapeReminder = (reminder: RenewalDocument): Reminder => ({
+const shapeReminder = (reminder: RenewalDocument): Complete<Reminder> => ({
   setAt: reminder.set_at,
   eventAt: reminder.event_at,
   name: reminder.name,
@@ -87,10 +88,10 @@ function shapeInsurance(insurance: InsuranceDocument | null | undefined): Vehicl
     insuredName: insurance.insured_name,
     reminder: insurance.reminder && shapeReminder(insurance.reminder),
     logoUrl: insurance.logoUrl,
-  }
+  } satisfies Complete<VehicleInsurance>
 }
 
-function shapeVehicleStats(stats: StatsDocument): VehicleStats {
+function shapeVehicleStats(stats: StatsDocument): Complete<VehicleStats> {
   const {location, locationHistory, odometer, battery, fuelLevel, mil} = stats
   return {
     locationLastUpdated: location?.lastUpdated,
