@@ -13,6 +13,7 @@ import {browserHistory} from '@/platform/browserHistory/browserHistory'
 import type {HistoryPlace} from '@/platform/browserHistory/browserHistory.types'
 import {Logger} from '@/platform/logger/Logger'
 import {getAuthorizedUserId} from '@/state/authorization/selectors'
+import type {ComponentName} from '@/state/globalNavigationProps/inputs'
 import type {RootState} from '@/state/rootReducer'
 import {DEFAULT_PATH, reconstruct, reconstructed} from '@/state/router/actions'
 import type {RoutePattern} from '@/state/router/parseRoute'
@@ -32,10 +33,13 @@ const patterns: Readonly<Record<string, RoutePattern>> = {
   MILScreen: '/:vehicleId/trouble-codes',
   VehicleScreen: '/:vehicleId/vehicle/details',
   WeatherAlertTimelineScreen: '/weather-snapshot/:weatherAlertId',
-}
+} satisfies Partial<Record<ComponentName, RoutePattern>>
 
 /** These are given secrets that open an account, and the browser would store them. */
-const secretScreens = ['ResetPasswordScreen', 'CreateAccountWithOAuthAuthenticationScreen']
+const secretScreens: readonly string[] = [
+  'ResetPasswordScreen',
+  'CreateAccountWithOAuthAuthenticationScreen',
+] satisfies ComponentName[]
 
 type KeptStack = OpenedStack & {isAlone: boolean}
 
