@@ -1,6 +1,7 @@
 import type {Page} from 'playwright-core'
 
-import {open, useApplication} from './application'
+import {vehicleId} from '../../simulator/seed/vehicles'
+import {control, dropRules, open, useApplication} from './application'
 import {openMenu} from './menu'
 import {eventually, restingPlace} from './waiting'
 
@@ -85,14 +86,16 @@ test('the pages of the announcement hand the focus to each other', async () => {
 })
 
 test('what replaces the pressed button has the focus', async () => {
-  const page = await open()
-  await page.route('**/laterCode*.js', route => route.abort())
-  await page.reload()
+  // After a failure that may pass, the application would try again by itself.
+  await control('rule', {path: '*/careevents', status: 400})
+  const page = await open({as: 'morgan', href: `/${vehicleId('commuter')}/care`})
   const retry = page.getByRole('button', {name: 'Try Again'})
   await retry.waitFor()
-  await page.unrouteAll({behavior: 'wait'})
+  await dropRules()
   await retry.press('Enter')
-  await focused(page).getByRole('textbox', {name: 'Enter First Name'}).waitFor()
+  await focused(page)
+    .getByRole('button', {name: /Brake inspection/})
+    .waitFor()
 })
 
 test('a long text is read out and copied as a whole', async () => {
