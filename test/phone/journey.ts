@@ -378,6 +378,9 @@ export async function travel(system: System) {
     const listOrder = () => account.vehicles.map(entry => entry.vehicleId)
     const [first, second, ...others] = listOrder()
     await press('Edit')
+    // The list lifts no row before it has measured and placed them all.
+    const isPlaced = () => animatedWith('position').some(({position}) => position === 'absolute')
+    await until(isPlaced, 'list that can be sorted')
     const [row, next] = [await see('Blue Comet'), await see('Family Bus')]
     const boxOf = (view: View) => lookAtViews(phone, system === 'ios').placeOf(view)!.box
     const held = await grab('Blue Comet')
