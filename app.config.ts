@@ -109,6 +109,8 @@ const config: ExpoConfig = {
     }),
     ...(hasFirebase && {googleServicesFile: androidServicesFile}),
   },
+  // A browser loads what two parts of the application share with the first of them, not before the first screen.
+  experiments: {chunking: {mode: 'granular'}},
   runtimeVersion: {policy: 'appVersion'},
   // Whoever has the address of the updates could otherwise put any code into the application.
   updates:

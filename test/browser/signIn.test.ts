@@ -70,7 +70,7 @@ test('somebody who was invited registers, signs out and signs in again', async (
 
 test('the registration does not wait for the formats of phone numbers', async () => {
   const page = await open()
-  const letGo = await holdBack(page, '**/laterCode*.js')
+  const letGo = await holdBack(page, '**/__shared*.js')
   await page.reload({waitUntil: 'commit'})
   const number = page.getByPlaceholder('Mobile Number')
   await number.fill('3125550123')

@@ -79,18 +79,37 @@ test('a live map that cannot be loaded is there after another attempt', async ()
   await page.getByText('Blue Comet').first().waitFor()
 })
 
-test('the live map stands before anything that can wait is there, with no more than 700 kB of script', async () => {
-  const page = await open({as: 'morgan'})
-  await page.route('**/laterCode*.js', () => {})
-  await page.reload()
-  await page.locator('canvas ~ div [aria-label="Blue Comet"]').waitFor()
-  await page.getByRole('button', {name: 'Trips', exact: true}).first().waitFor()
-  const weight = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .filter(({name}) => name.endsWith('.js'))
-      .reduce((sum, file) => sum + (file as PerformanceResourceTiming).encodedBodySize, 0),
-  )
-  expect(weight).toBeGreaterThan(500_000)
-  expect(weight).toBeLessThan(700_000)
-})
+const firstParts = [
+  {
+    name: 'the sign-in',
+    as: undefined,
+    part: 'input[type=email]',
+    kilobytes: 350,
+    later: '__shared',
+  },
+  {
+    name: 'the live map',
+    as: 'morgan',
+    part: 'canvas ~ div [aria-label="Blue Comet"]',
+    kilobytes: 700,
+    later: 'laterCode',
+  },
+] as const
+
+test.each(firstParts)(
+  '$name stands before anything that can wait is there, with no more than $kilobytes kB of script',
+  async ({as, kilobytes, later, part}) => {
+    const page = await open({as})
+    await page.route(`**/${later}*.js`, () => {})
+    await page.reload({waitUntil: 'commit'})
+    await page.locator(part).waitFor()
+    const weight = await page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({name}) => name.endsWith('.js'))
+        .reduce((sum, file) => sum + (file as PerformanceResourceTiming).encodedBodySize, 0),
+    )
+    expect(weight).toBeGreaterThan(700 * kilobytes)
+    expect(weight).toBeLessThan(1000 * kilobytes)
+  },
+)

@@ -1,5 +1,6 @@
 import type {VehicleName} from '../../simulator/seed/garage'
 import type {Data} from '../../simulator/service/data'
+import type {LaterTopBarRegistry} from '../../src/app/registry/laterTopBarComponents'
 import type {NavigationComponentRegistry} from '../../src/app/registry/topBarComponents'
 import type {ScreenOptions} from '../../src/navigation/host/host.types'
 import type {ComponentInputs, ComponentName} from '../../src/state/globalNavigationProps/inputs'
@@ -38,7 +39,10 @@ export type Stop<Name extends ComponentName = ComponentName> = Way &
     : {inputs: (seeded: Seeded) => ComponentInputs[Name]})
 
 /** Components that only appear in the top bars of others have no stop of their own. */
-type ToldApart = Exclude<ComponentName, keyof typeof NavigationComponentRegistry>
+type ToldApart = Exclude<
+  ComponentName,
+  keyof typeof NavigationComponentRegistry | keyof typeof LaterTopBarRegistry
+>
 
 /** One stop for each screen, or several for one that has several sides. */
 export type Stops = {readonly [Name in ToldApart]: Stop<Name> | readonly Stop<Name>[]}

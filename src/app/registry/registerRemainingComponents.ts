@@ -3,14 +3,16 @@ import type {useSingleVehicleBottomSheetContext} from '@/screens/liveMap/sheets/
 import type {TripSheet} from '@/screens/liveMap/trips/tripSheets'
 import type {ComponentName} from '@/state/globalNavigationProps/inputs'
 
-import {overlayChain, screenChain} from '../wrappers/chains'
+import {overlayChain, screenChain, topBarComponentChain} from '../wrappers/chains'
 import type {FirstScreenRegistry} from './firstScreens'
+import {LaterTopBarRegistry} from './laterTopBarComponents'
 import {OverlayRegistry} from './overlays'
 import {registerNavigationComponents} from './registerNavigationComponents'
 import {ScreenRegistry} from './screens'
 import type {NavigationComponentRegistry} from './topBarComponents'
 
 type Registered = keyof (typeof FirstScreenRegistry &
+  typeof LaterTopBarRegistry &
   typeof NavigationComponentRegistry &
   typeof OverlayRegistry &
   typeof ScreenRegistry)
@@ -27,4 +29,5 @@ const _missing: Record<Exclude<ComponentName, Registered | Sheet['name']>, never
 export function registerRemainingComponents() {
   registerNavigationComponents(...screenChain)(ScreenRegistry)
   registerNavigationComponents(...overlayChain)(OverlayRegistry)
+  registerNavigationComponents(...topBarComponentChain)(LaterTopBarRegistry)
 }

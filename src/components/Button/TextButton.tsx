@@ -1,6 +1,5 @@
 import {type ComponentType, isValidElement} from 'react'
 import {ActivityIndicator, type StyleProp, StyleSheet, View} from 'react-native'
-import Animated from 'react-native-reanimated'
 
 import {BorderlessButton, type PressableProps} from '@/components/Pressable/BorderlessButton'
 import {LINE_MARGIN} from '@/components/Pressable/lineMargin'
@@ -19,12 +18,9 @@ export interface TextButtonProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ButtonStyle>
 }
 
-const AnimatedBorderlessButton = Animated.createAnimatedComponent(BorderlessButton)
-const AnimatedRectButton = Animated.createAnimatedComponent(RectButton)
-
 /** A button without a surface, for less important actions. */
 export function TextButton({
-  as: As = isIOS() ? AnimatedBorderlessButton : AnimatedRectButton,
+  as: As = isIOS() ? BorderlessButton : RectButton,
   children,
   loading = false,
   style,

@@ -1,5 +1,7 @@
-import {createContext, useContext} from 'react'
-import type {SharedValue} from 'react-native-reanimated'
+import {useContext} from 'react'
+import {makeMutable, type SharedValue} from 'react-native-reanimated'
+
+import {type SheetHost, SheetHostContext} from './sheetHost'
 
 /** The names of the open sheets of a screen or overlay, from the bottom to the top. The object never changes. */
 export interface BottomSheetStack {
@@ -12,11 +14,30 @@ export interface BottomSheetStack {
   getAnimatedStackRef: () => {readonly current: readonly string[]}
 }
 
-export const BottomSheetStackContext = createContext<BottomSheetStack | undefined>(undefined)
-
 export function useBottomSheetStack() {
-  const stack = useContext(BottomSheetStackContext)
-  if (!stack) throw new Error('The component is in no screen that can have sheets')
+  const host = useContext(SheetHostContext)
+  if (!host) throw new Error('The component is in no screen that can have sheets')
+  return stackOf(host)
+}
+
+function stackOf(host: SheetHost) {
+  host.stack ??= createStack(host)
+  return host.stack
+}
+
+function createStack({componentId}: SheetHost): BottomSheetStack {
+  const animatedStack = makeMutable<readonly string[]>([])
+  const names: {current: readonly string[]} = {current: []}
+  const stack = {
+    animatedStack,
+    animatedLastTransitionedSnapPosition: makeMutable(0),
+    setAnimatedStack(next: readonly string[]) {
+      names.current = next
+      animatedStack.set([...next])
+    },
+    getAnimatedStackRef: () => names,
+  }
+  if (componentId !== undefined) BottomSheetStackRegistry.set(componentId, stack)
   return stack
 }
 

@@ -7,14 +7,16 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native'
-import {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
+import Animated, {interpolateColor, useAnimatedStyle} from 'react-native-reanimated'
 
-import {AnimatedText} from '@/components/Text/Text'
+import {Text} from '@/components/Text/Text'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {MAX_FONT_SCALE_IN_BARS} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
 
 import {TabIndexContext, useSwipeableTabsContext} from './context'
+
+const AnimatedText = Animated.createAnimatedComponent(Text)
 
 interface TabTitleProps {
   /** The tab's name in reports, if the title is not text. */

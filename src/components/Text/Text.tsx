@@ -1,5 +1,4 @@
 import {StyleSheet} from 'react-native'
-import Animated from 'react-native-reanimated'
 
 import {PlatformText, type PlatformTextProps} from '@/platform/text/PlatformText'
 import {useTheme} from '@/themes/useTheme'
@@ -11,9 +10,6 @@ export function Text({style, ...props}: TextProps) {
   const theme = useTheme()
   return <PlatformText {...props} style={[textStyles.base, {color: theme['text/body']}, style]} />
 }
-
-/** The text for animated styles. */
-export const AnimatedText = Animated.createAnimatedComponent(Text)
 
 export const textStyles = StyleSheet.create({
   base: {fontFamily: 'HelveticaNowText-Regular', fontSize: 14},

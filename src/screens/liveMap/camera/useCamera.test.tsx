@@ -5,7 +5,7 @@ import {makeMutable} from 'react-native-reanimated'
 import {Provider} from 'react-redux'
 
 import type {Coordinate, MapHandle} from '@/components/Map/map.types'
-import {BottomSheetStackContext} from '@/components/Sheet/bottomSheetStack'
+import {SheetHostContext} from '@/components/Sheet/sheetHost'
 import {location} from '@/platform/location/location'
 import {createStoreWithTasks} from '@/state/createStoreWithTasks'
 import {type Action} from '@/state/requests/actions'
@@ -105,11 +105,11 @@ beforeEach(async () => {
   mockCurrent.set({...vehicle, latest})
   render(
     <Provider store={store}>
-      <BottomSheetStackContext value={stack}>
+      <SheetHostContext value={{componentId: 'VehiclesScreen', stack}}>
         <VehiclesMapViewProvider>
           <Map />
         </VehiclesMapViewProvider>
-      </BottomSheetStackContext>
+      </SheetHostContext>
     </Provider>,
   )
 })

@@ -1,10 +1,13 @@
 import {StyleSheet, View} from 'react-native'
 
+import {createLaterCode} from '@/components/LaterCode/createLaterCode'
 import {Wordmark} from '@/images/Wordmark'
+import {selectIsSignedIn} from '@/state/authorization/selectors'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
+import {useSelector} from '@/state/useSelector'
 import {useTheme} from '@/themes/useTheme'
 
-import {TripsTitle} from './TripsTitle'
+const useTripsTitle = createLaterCode(() => import('./TripsTitle'))
 
 /** The content of the vehicles screen's top bar. */
 export function TabScreenTopBarTitle() {
@@ -17,13 +20,14 @@ export function TabScreenTopBarTitle() {
     shouldRenderVehicleTitle,
     vehicleId,
   } = useGlobalNavigationProps('TabScreenTopBarTitle')
+  const {code: trips} = useTripsTitle(useSelector(selectIsSignedIn))
   return (
     <View style={styles.bar}>
       <View style={[styles.cell, LeftButton && styles.withButton]}>
         {LeftButton && onLeftButtonPress && <LeftButton onPress={onLeftButtonPress} />}
       </View>
-      {shouldRenderVehicleTitle && vehicleId ? (
-        <TripsTitle vehicleId={vehicleId} />
+      {shouldRenderVehicleTitle && vehicleId && trips ? (
+        <trips.TripsTitle vehicleId={vehicleId} />
       ) : (
         <View style={[styles.cell, styles.middle]}>
           <Wordmark color={theme['generic/white']} />
