@@ -1,15 +1,10 @@
 import {type ReactNode, type RefObject, useRef} from 'react'
-import {
-  ScrollView,
-  type ScrollViewInstance,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native'
+import {type ScrollViewInstance, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 
 import {PageSheetKeyboardAvoidingView} from '@/components/KeyboardAvoiding/PageSheetKeyboardAvoidingView'
 import {useFieldInSight} from '@/components/KeyboardAvoiding/useFieldInSight'
 import {column} from '@/components/Layout/column'
+import {Page} from '@/components/Layout/Page'
 
 interface FormPageProps {
   children: ReactNode
@@ -29,13 +24,13 @@ export function FormPage({children, hasTopBar, ref, scrollsToField = true, style
   useFieldInSight(page, scrollsToField)
   return (
     <PageSheetKeyboardAvoidingView hasTopBar={hasTopBar}>
-      <ScrollView
+      <Page
         ref={page}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={style ? [styles.column, style] : styles.tables}
       >
         {children}
-      </ScrollView>
+      </Page>
     </PageSheetKeyboardAvoidingView>
   )
 }

@@ -1,10 +1,11 @@
 import {mapValues} from 'es-toolkit'
 import {type ComponentType, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {makeMutable, type SharedValue, useDerivedValue} from 'react-native-reanimated'
 
 import type {Form} from '@/components/Form/useForm'
 import {useRequestForm} from '@/components/Form/useRequestForm'
+import {Page} from '@/components/Layout/Page'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {useSharedState} from '@/components/Motion/useSharedState'
 import {ServerData} from '@/components/ServerData/ServerData'
@@ -85,7 +86,7 @@ export function createNotificationRuleScreen<Choices extends object, Amount exte
     const link = article && <LearnMoreLink url={article.url}>{article.text}</LearnMoreLink>
     const isAboveForm = layout === 'sentence' || layout === 'paragraphs'
     return (
-      <ScrollView contentContainerStyle={styles.screen}>
+      <Page contentContainerStyle={styles.screen}>
         <ServerData name="the settings" fetch={fetch} data={settings}>
           {settings => {
             const stored = read(settings, units)
@@ -107,7 +108,7 @@ export function createNotificationRuleScreen<Choices extends object, Amount exte
             )
           }}
         </ServerData>
-      </ScrollView>
+      </Page>
     )
   }
   NotificationRuleScreen.navigationOptions = {

@@ -1,6 +1,7 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {LabelText} from '@/components/TableView/LabelText'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
@@ -22,7 +23,7 @@ export const AdvancedSupportScreen: NavigationComponent = () => {
   const {applicationIdentifier, buildNumber, version} = deviceInformation
   const update = useSelector(({codePush}: RootState) => codePush.updateMetadata)
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <Page contentContainerStyle={styles.page}>
       <Text style={styles.explanation}>
         Only use this screen when directed by Quorvel's client experience team. Otherwise, please
         choose Bugs & Suggestions from the Help Center menu.
@@ -35,7 +36,7 @@ export const AdvancedSupportScreen: NavigationComponent = () => {
         </Value>
       </View>
       <Button onPress={sendReport}>Send Debugging Information</Button>
-    </ScrollView>
+    </Page>
   )
 }
 AdvancedSupportScreen.navigationOptions = {

@@ -1,8 +1,8 @@
 import {pick, pickBy} from 'es-toolkit'
-import {ScrollView} from 'react-native'
 
 import {useFollowedRecord} from '@/components/Form/useRecordForm'
 import {useRequestForm} from '@/components/Form/useRequestForm'
+import {Page} from '@/components/Layout/Page'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
@@ -64,7 +64,7 @@ function UnitsForm({stored}: {stored: Units}) {
     onPress: form.submit,
   })
   return (
-    <ScrollView>
+    <Page>
       <UnitTable
         heading="Distance and Volume"
         choices={distanceUnits}
@@ -77,7 +77,7 @@ function UnitsForm({stored}: {stored: Units}) {
         chosen={form.values.preferredFuelEconomyUnits}
         onChoose={value => form.setValue('preferredFuelEconomyUnits', value)}
       />
-    </ScrollView>
+    </Page>
   )
 }
 

@@ -1,8 +1,9 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {NewBadge} from '@/components/Badge/NewBadge'
 import {Button} from '@/components/Button/Button'
 import {column} from '@/components/Layout/column'
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
@@ -50,7 +51,7 @@ const announcements: readonly Announcement[] = [
 
 /** The new features of each version, the newest first. */
 export const WhatsNewScreen: NavigationComponent = () => (
-  <ScrollView contentContainerStyle={styles.page}>
+  <Page contentContainerStyle={styles.page}>
     {announcements.map(({month, ...announcement}) => (
       <View key={month} style={styles.month}>
         <Text role="heading" style={styles.heading}>
@@ -59,7 +60,7 @@ export const WhatsNewScreen: NavigationComponent = () => (
         <AnnouncementCard {...announcement} />
       </View>
     ))}
-  </ScrollView>
+  </Page>
 )
 WhatsNewScreen.navigationOptions = {topBar: {title: {text: "What's New"}}}
 

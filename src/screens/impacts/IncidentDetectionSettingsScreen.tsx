@@ -1,5 +1,6 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
+import {Page} from '@/components/Layout/Page'
 import {useLegalPage} from '@/components/LegalLinks/useLegalPage'
 import {InlineLink} from '@/components/Link/InlineLink'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
@@ -17,7 +18,6 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {pluralizeByCount} from '@/platform/text/pluralizeByCount'
 import type {DriveAlertSettings} from '@/state/driveAlerts/settings'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 import {useImpactSwitch} from './useImpactSwitch'
 
@@ -28,9 +28,8 @@ const LIMITS =
 export const IncidentDetectionSettingsScreen: NavigationComponent = () => {
   const vehicleId = useGlobalNavigationProps('IncidentDetectionSettingsScreen', 'vehicleId')
   const {settings, fetch} = useDriveAlertSettings({vehicleId})
-  const {bottom} = useSafeAreaInsets()
   return (
-    <ScrollView contentContainerStyle={[styles.page, {paddingBottom: 20 + bottom}]}>
+    <Page contentContainerStyle={styles.page}>
       <Notice />
       <ServerData name="the settings" fetch={fetch} data={settings}>
         {known => <Controls settings={known} />}
@@ -40,7 +39,7 @@ export const IncidentDetectionSettingsScreen: NavigationComponent = () => {
           Learn more about Impact Detection
         </LearnMoreLink>
       </View>
-    </ScrollView>
+    </Page>
   )
 }
 IncidentDetectionSettingsScreen.navigationOptions = {topBar: {title: {text: 'Impact Detection'}}}
@@ -100,7 +99,7 @@ function Controls({settings}: {settings: DriveAlertSettings}) {
 }
 
 const styles = StyleSheet.create({
-  page: {flexGrow: 1},
+  page: {flexGrow: 1, paddingBottom: 20},
   notice: {marginVertical: 25, marginHorizontal: 15, lineHeight: 20},
   link: {textDecorationLine: 'underline'},
   question: {marginTop: 25, marginBottom: 10, paddingHorizontal: 15},

@@ -1,7 +1,8 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useStore} from 'react-redux'
 
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {logOutButton, useLogOutButton} from '@/components/TopBarButton/logOutButton'
 import {ForwardNavigation} from '@/navigation/commands/ForwardNavigation'
 import {useClose} from '@/navigation/commands/useClose'
@@ -9,7 +10,6 @@ import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {RootState} from '@/state/rootReducer'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {selectVehicles} from '@/state/vehicles/selectors'
 import {useTheme} from '@/themes/useTheme'
 
@@ -23,7 +23,6 @@ export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
   const store = useStore<RootState>()
   const componentId = useHostComponentId()
   const close = useClose('modal')
-  const {bottom} = useSafeAreaInsets()
   useBiometricTopBarTitle()
   useLogOutButton()
 
@@ -38,9 +37,9 @@ export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
   const {isLoading, enrol} = useBiometricEnrolment({onSuccess: finish})
 
   return (
-    <ScrollView contentContainerStyle={styles.column}>
+    <Page contentContainerStyle={styles.column}>
       <BiometricIntroduction />
-      <View style={[styles.buttons, {marginBottom: bottom + 20}]}>
+      <View style={styles.buttons}>
         <Button loading={isLoading} onPress={enrol}>
           Enable
         </Button>
@@ -56,12 +55,12 @@ export const BiometricAuthenticationOnboardScreen: NavigationComponent = () => {
           Not Now
         </Button>
       </View>
-    </ScrollView>
+    </Page>
   )
 }
 BiometricAuthenticationOnboardScreen.navigationOptions = {topBar: {leftButtons: [logOutButton]}}
 
 const styles = StyleSheet.create({
-  column: {flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 15},
+  column: {flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 15, paddingBottom: 20},
   buttons: {alignSelf: 'center', width: '100%', maxWidth: 300, gap: 15},
 })

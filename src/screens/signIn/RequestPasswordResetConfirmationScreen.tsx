@@ -1,5 +1,6 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
 import {closeButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
@@ -12,7 +13,7 @@ export const RequestPasswordResetConfirmationScreen: NavigationComponent = () =>
   const theme = useTheme()
   useTransparentTopBarEffect()
   return (
-    <ScrollView contentContainerStyle={styles.column}>
+    <Page contentContainerStyle={styles.column}>
       <Icon name="passwordEmail" color={theme['icon/faceid']} />
       <Text role="heading" style={styles.title}>
         Your password reset email is on the move!
@@ -20,7 +21,7 @@ export const RequestPasswordResetConfirmationScreen: NavigationComponent = () =>
       <Text style={styles.advice}>
         If you don't see the email right away, check your Junk and Smart Folders.
       </Text>
-    </ScrollView>
+    </Page>
   )
 }
 RequestPasswordResetConfirmationScreen.navigationOptions = {

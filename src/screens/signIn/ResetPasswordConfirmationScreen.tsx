@@ -1,7 +1,8 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
 import {column} from '@/components/Layout/column'
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
 import {closeButton} from '@/components/TopBarButton/closeButton'
 import {Icon} from '@/icons/Icon'
@@ -16,7 +17,7 @@ export const ResetPasswordConfirmationScreen: NavigationComponent = () => {
   useTransparentTopBarEffect()
   const close = useClose('modal')
   return (
-    <ScrollView contentContainerStyle={styles.screen}>
+    <Page contentContainerStyle={styles.screen}>
       <View style={styles.message}>
         <Icon name="passwordSet" color={theme['icon/faceid']} />
         <Text role="heading" style={styles.title}>
@@ -24,7 +25,7 @@ export const ResetPasswordConfirmationScreen: NavigationComponent = () => {
         </Text>
       </View>
       <Button onPress={close}>Let's Sign In</Button>
-    </ScrollView>
+    </Page>
   )
 }
 ResetPasswordConfirmationScreen.navigationOptions = {

@@ -1,9 +1,10 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch, useStore} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
 import {Button} from '@/components/Button/Button'
 import {EditedRecord} from '@/components/Form/EditedRecord'
+import {Page} from '@/components/Layout/Page'
 import {BorderlessButton} from '@/components/Pressable/BorderlessButton'
 import {RectButton} from '@/components/Pressable/RectButton'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
@@ -53,7 +54,7 @@ export const TripTagsScreen: NavigationComponent = () => {
     )
   }
   const list = (
-    <ScrollView>
+    <Page>
       <TableView>
         {tags.map(tag =>
           'onTagPress' in inputs ? (
@@ -70,7 +71,7 @@ export const TripTagsScreen: NavigationComponent = () => {
           ),
         )}
       </TableView>
-    </ScrollView>
+    </Page>
   )
   if ('onTagPress' in inputs) return list
   return (

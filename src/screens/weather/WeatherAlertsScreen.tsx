@@ -1,6 +1,7 @@
 import {FlatList, StyleSheet, View} from 'react-native'
 
 import {column} from '@/components/Layout/column'
+import {usePageStyle} from '@/components/Layout/Page'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {Text} from '@/components/Text/Text'
@@ -21,6 +22,7 @@ import {WeatherAlertCard} from './WeatherAlertCard'
 /** The weather alerts in the area of the live map. */
 export const WeatherAlertsScreen: NavigationComponent = () => {
   const theme = useTheme()
+  const listStyle = usePageStyle(styles.list)
   const unavailable = useGlobalNavigationProps('WeatherAlertsScreen', 'unavailable')
   const {data: alerts, bounds} = useSelector(({weatherAlerts}: RootState) => weatherAlerts)
   // The map below fetches them too, but does not report a failure.
@@ -31,7 +33,7 @@ export const WeatherAlertsScreen: NavigationComponent = () => {
       data={alerts?.toReversed()}
       keyExtractor={({_id}) => _id}
       windowSize={5}
-      contentContainerStyle={styles.list}
+      contentContainerStyle={listStyle}
       ListEmptyComponent={<NoAlerts isTooFar={unavailable} />}
       renderItem={({item: alert}) => (
         <WeatherAlertCard

@@ -75,12 +75,14 @@ function lookAround(phone: Phone): Finding[] {
     const isControl = kindOf(native) !== undefined && !sight.isDisabled(native)
     if (!isText && !isControl) return []
     if (isFlat(phone, native)) return [{native, fault: 'has no size'}]
-    const isBelowBar = isUnderBar(isControl ? free : sight.lowest, native)
+    const isPulled = chainOf(native).some(around => pullOf(around) > SLACK)
+    const sinking = isPulled ? 0 : sinkingOf(phone, native)
+    const isBelowBar = isUnderBar(isControl ? free : sight.lowest, native, sinking)
     // Then it is reached in another way than by scrolling.
-    const isOutside = isBelowBar && chainOf(native).some(around => pullOf(around) > SLACK)
+    const isOutside = isPulled && isBelowBar
     if (isOutside || !isInSight(sight, native)) return []
     const fault =
-      (isBelowBar && "stays under the system's bar") ||
+      (isBelowBar && "ends under the system's bar") ||
       (isText && findCut(phone, native)) ||
       (isText && isFaint(phone, sight, native) && 'has the colour of what is behind it') ||
       (isControl && findObstacle(sight, native))
@@ -109,9 +111,23 @@ function isInSight(sight: Sight, native: Native) {
   return clips.every(({box}) => isWithin(middle, box)) && !sight.isCovered(native, middle)
 }
 
-function isUnderBar(lowest: number, native: Native) {
-  const {bottom, top} = native.box
-  return bottom - lowest > 0.3 * (bottom - top)
+function isUnderBar(lowest: number, {box: {bottom, top}}: Native, sinking: number) {
+  return bottom + sinking - lowest > 0.3 * (bottom - top)
+}
+
+/** How much lower it stands on a page with so many more rows that it has to be scrolled to its end. */
+function sinkingOf({views: {places, viewOf}}: Phone, {parent}: Native) {
+  const lists = chainOf(parent).filter(({view}) => isScroller(view) && !view.props.horizontal)
+  return sumBy(lists, ({box, scale, view}) => {
+    const {y} = places.offsetOf(view)
+    // Some lists begin at their end.
+    if (scale.y < 0) return -y
+    const content = viewOf.get(view.children.at(-1)!)!
+    const rows = content.children.map(row => places.frames.get(viewOf.get(row)!.tag)!)
+    const [, , paddingBottom] = places.frames.get(content.tag)!.padding
+    const end = Math.max(...rows.map(row => row.y + row.height)) + paddingBottom
+    return box.bottom - box.top + y - end
+  })
 }
 
 /** Whether something of a text is missing. Lines may be as many as the application says. */

@@ -1,7 +1,8 @@
 import {isEqual} from 'es-toolkit'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {getDeviceKindName} from '@/platform/device/deviceKindName'
@@ -27,7 +28,7 @@ export const ThemeScreen: NavigationComponent = () => {
   const preference = useSelector(selectThemePreference)
   const choose = useThemeChoice()
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <Page contentContainerStyle={styles.page}>
       <Text style={styles.text}>
         Choose if you prefer the appearance to be light, dark, or follow your {getDeviceKindName()}
         ʼs system settings.
@@ -52,7 +53,7 @@ export const ThemeScreen: NavigationComponent = () => {
           {getDeviceKindName()}’s system settings.
         </Text>
       )}
-    </ScrollView>
+    </Page>
   )
 }
 ThemeScreen.navigationOptions = {topBar: {title: {text: 'App Appearance'}}}

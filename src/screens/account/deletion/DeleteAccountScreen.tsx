@@ -1,6 +1,7 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {column} from '@/components/Layout/column'
+import {Page} from '@/components/Layout/Page'
 import {Link} from '@/components/Link/Link'
 import {Text} from '@/components/Text/Text'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
@@ -33,7 +34,7 @@ export const DeleteAccountScreen: NavigationComponent = () => {
   const color = theme['text/interactive']
   const accountPage = useSelector(selectAccountPage)
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <Page contentContainerStyle={styles.page}>
       <Text style={styles.text}>{WHAT_IS_LOST}</Text>
       <Text style={[styles.text, styles.bold]}>
         To retain access to vehicle and trip history, you can cancel your subscription and maintain
@@ -44,7 +45,7 @@ export const DeleteAccountScreen: NavigationComponent = () => {
         <Icon name="outside" size={15} lineWidth={1.5} color={color} />
       </Link>
       <HoldButton onActivate={goOn}>Hold to Permanently Delete</HoldButton>
-    </ScrollView>
+    </Page>
   )
 }
 DeleteAccountScreen.navigationOptions = {

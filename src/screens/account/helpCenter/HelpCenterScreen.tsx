@@ -1,6 +1,7 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {askToLogOut} from '@/components/Account/askToLogOut'
+import {Page} from '@/components/Layout/Page'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {logOutButton} from '@/components/TopBarButton/logOutButton'
 import {useClose} from '@/navigation/commands/useClose'
@@ -19,14 +20,14 @@ export const HelpCenterScreen: NavigationComponent = () => {
   const close = useClose('modal')
   useTopBarButtonPress(logOutButton.id, () => askToLogOut('Are you sure?', close))
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <Page contentContainerStyle={styles.page}>
       <ClosedBannerCards />
       <AccountCard />
       <SupportSection />
       <DeviceSection />
       <SettingsSection />
       <MoreSection />
-    </ScrollView>
+    </Page>
   )
 }
 HelpCenterScreen.navigationOptions = {

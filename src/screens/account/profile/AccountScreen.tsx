@@ -1,7 +1,8 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -30,7 +31,7 @@ function Profile({email, hasLocalUser, phoneNumber = ''}: UserAccount) {
   const red = theme['generic/red']
   useFetchAccountOnScreenFocused('your profile')
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingVertical: 20}}>
+    <Page keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingVertical: 20}}>
       <TableViewHeading>Profile</TableViewHeading>
       <TableView>
         <TableViewCell>
@@ -49,7 +50,7 @@ function Profile({email, hasLocalUser, phoneNumber = ''}: UserAccount) {
       >
         Delete Account
       </Button>
-    </ScrollView>
+    </Page>
   )
 }
 

@@ -11,18 +11,16 @@ import {screen} from '@/navigation/rootLayout'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {type CareEventRecord, updateCareEvent} from '@/state/careEvents/actions'
 import {useRequest} from '@/state/requests/useRequest'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useTheme} from '@/themes/useTheme'
 
 /** The actions for a service that is not done yet: complete it, be reminded later, or skip it. */
 export function CareEventActions({event}: {event: CareEventRecord}) {
   const ids = {vehicleId: event.vehicleId, careEventId: event._id}
   const theme = useTheme()
-  const {bottom} = useSafeAreaInsets()
   const skipButton = useRef<ViewInstance>(null)
   const askToSkip = useSkipping(ids, skipButton)
   return (
-    <View style={[styles.actions, {paddingBottom: 20 + bottom}]}>
+    <View style={styles.actions}>
       <Button
         onPress={() =>
           ThrottleNavigation.showModal({
@@ -92,6 +90,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 500,
     paddingHorizontal: 20,
+    paddingBottom: 20,
     gap: 15,
   },
 })

@@ -1,7 +1,8 @@
 import {useEffect, useLayoutEffect} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {getTopBarBackgroundColor} from '@/components/CareEventStatus/getTopBarBackgroundColor'
+import {Page} from '@/components/Layout/Page'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
@@ -50,11 +51,11 @@ export const CareEventScreen: NavigationComponent = () => {
   return (
     <ServerData name="the service" fetch={fetch} data={event} gone={SERVICE_GONE}>
       {known => (
-        <ScrollView contentContainerStyle={styles.column}>
+        <Page contentContainerStyle={styles.column}>
           <CareEventHeader event={known} />
           <CareEventFigures event={known} />
           {isAdmin && known.status !== 'completed' && <CareEventActions event={known} />}
-        </ScrollView>
+        </Page>
       )}
     </ServerData>
   )

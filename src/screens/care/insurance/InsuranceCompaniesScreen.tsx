@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {FlatList, StyleSheet} from 'react-native'
 import {useDispatch} from 'react-redux'
 
+import {usePageStyle} from '@/components/Layout/Page'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {useSearchRow} from '@/components/TableView/useSearchRow'
@@ -26,6 +27,7 @@ const ADD = 'addInsuranceCompanyButton'
 export const InsuranceCompaniesScreen: NavigationComponent = () => {
   const {selectedCompany, onChoose} = useGlobalNavigationProps('InsuranceCompaniesScreen')
   const close = useClose()
+  const listStyle = usePageStyle({paddingBottom: 25})
   const dispatch = useDispatch()
   const [chosen, setChosen] = useState(selectedCompany)
   const {searchText, searchRow} = useSearchRow({
@@ -75,7 +77,7 @@ export const InsuranceCompaniesScreen: NavigationComponent = () => {
               />
             )}
             ListEmptyComponent={<Text style={styles.empty}>No companies found</Text>}
-            contentContainerStyle={{paddingBottom: 25}}
+            contentContainerStyle={listStyle}
           />
         </>
       )}

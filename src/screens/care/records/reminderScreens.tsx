@@ -1,6 +1,7 @@
 import {isEqual} from 'es-toolkit'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
+import {Page} from '@/components/Layout/Page'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
@@ -35,10 +36,10 @@ function createReminderScreen(record: RecordName): NavigationComponent {
     )
     const [none, ...leads] = leadChoices
     return (
-      <ScrollView>
+      <Page>
         <TableView style={styles.none}>{row(none!)}</TableView>
         <TableView style={styles.leads}>{leads.map(row)}</TableView>
-      </ScrollView>
+      </Page>
     )
   }
   ReminderScreen.navigationOptions = {topBar: {title: {text: 'Reminder'}}}

@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
-import {VerticallyCenteredContentScrollView} from '@/components/Layout/VerticallyCenteredContentScrollView'
+import {Page} from '@/components/Layout/Page'
 import {Link} from '@/components/Link/Link'
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {useIsScreenInUse} from '@/components/ServerData/useFetch'
@@ -38,7 +38,7 @@ export const ActivateDeviceScreen: NavigationComponent = () => {
 
   if (isLooking) return <LoadingView />
   return (
-    <VerticallyCenteredContentScrollView contentContainerStyle={styles.column}>
+    <Page contentContainerStyle={styles.column}>
       <Icon name="obd" size={90} lineWidth={4} color={theme['text/body']} />
       <Text role="heading" style={styles.title}>
         Ready to activate!
@@ -47,7 +47,7 @@ export const ActivateDeviceScreen: NavigationComponent = () => {
       <Link as={Button} url={url} style={styles.button}>
         Begin Activation
       </Link>
-    </VerticallyCenteredContentScrollView>
+    </Page>
   )
 }
 ActivateDeviceScreen.navigationOptions = {
@@ -89,7 +89,7 @@ function selectActivationPage(
 }
 
 const styles = StyleSheet.create({
-  column: {alignItems: 'center', padding: 30},
+  column: {flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 30},
   title: {marginTop: 20, fontFamily: fonts.helveticaNowBold, fontSize: 30, textAlign: 'center'},
   text: {maxWidth: '75%', marginVertical: 30, lineHeight: 20, textAlign: 'center'},
   button: {alignSelf: 'stretch'},

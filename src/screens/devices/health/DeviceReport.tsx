@@ -1,8 +1,9 @@
 import {type ReactNode, useRef} from 'react'
-import {ScrollView, StyleSheet, View, type ViewInstance} from 'react-native'
+import {StyleSheet, View, type ViewInstance} from 'react-native'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {TextButton} from '@/components/Button/TextButton'
+import {Page} from '@/components/Layout/Page'
 import {Link} from '@/components/Link/Link'
 import {useShowMapAppsActionSheetCallback} from '@/components/MapApplications/useShowMapAppsActionSheetCallback'
 import {PartRuleLink} from '@/components/NotificationRules/PartRuleLink'
@@ -12,7 +13,6 @@ import {Icon} from '@/icons/Icon'
 import {useEachMinute} from '@/platform/clock/useEachMinute'
 import {formatCalendarWithSeconds} from '@/platform/dates/dates'
 import type {DeviceHealth} from '@/state/deviceHealth/actions'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -31,11 +31,10 @@ interface DeviceReportProps {
 
 /** The last report of a device, with explanations. */
 export function DeviceReport({health, imei, utcOffset, vehicleId}: DeviceReportProps) {
-  const {bottom} = useSafeAreaInsets()
   useEachMinute()
   const {lastCheckIn, location} = health.notFound ? {} : health
   return (
-    <ScrollView contentContainerStyle={[styles.page, {paddingBottom: bottom + 20}]}>
+    <Page contentContainerStyle={styles.page}>
       <View style={styles.picture}>
         <DeviceGraphicWithStatusBadge condition={conditionOf(health)} />
       </View>
@@ -70,7 +69,7 @@ export function DeviceReport({health, imei, utcOffset, vehicleId}: DeviceReportP
       <View style={styles.rule}>
         <PartRuleLink vehicleId={vehicleId} rule="disconnect" />
       </View>
-    </ScrollView>
+    </Page>
   )
 }
 
@@ -163,7 +162,7 @@ function Signal({health}: {health: DeviceHealth}) {
 }
 
 const styles = StyleSheet.create({
-  page: {flexGrow: 1, gap: 20},
+  page: {flexGrow: 1, gap: 20, paddingBottom: 20},
   picture: {alignItems: 'center'},
   message: {alignItems: 'center', gap: 10, paddingHorizontal: 30},
   title: {fontFamily: fonts.helveticaNowBold, fontSize: 18, textAlign: 'center'},

@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
 import {ThrottleNavigation} from '@/navigation/commands/ThrottleNavigation'
 import {screen} from '@/navigation/rootLayout'
@@ -18,7 +19,7 @@ export function NoImeiView({vehicleId}: {vehicleId: string}) {
     )
   }
   return (
-    <View style={styles.view}>
+    <Page contentContainerStyle={styles.view}>
       <Text style={styles.text}>We just need to link your Quorvel device to your account.</Text>
       <NumberOnDevice width={220} digits={15} />
       <Button
@@ -31,12 +32,12 @@ export function NoImeiView({vehicleId}: {vehicleId: string}) {
       >
         Enter IMEI
       </Button>
-    </View>
+    </Page>
   )
 }
 
 const styles = StyleSheet.create({
-  view: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 30, padding: 30},
+  view: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 30, padding: 30},
   text: {maxWidth: 240, lineHeight: 20, textAlign: 'center'},
   button: {alignSelf: 'stretch'},
 })

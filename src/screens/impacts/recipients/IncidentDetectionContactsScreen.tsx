@@ -1,6 +1,7 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {ServerData} from '@/components/ServerData/ServerData'
@@ -37,7 +38,7 @@ export const IncidentDetectionContactsScreen: NavigationComponent = () => {
   const add = () => openEditor(screen('IncidentDetectionContactAddScreen', {vehicleId}))
   useTopBarButtonPress(ADD, add)
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <Page contentContainerStyle={styles.page}>
       <ServerData
         name="the recipients"
         fetch={fetch}
@@ -46,7 +47,7 @@ export const IncidentDetectionContactsScreen: NavigationComponent = () => {
       >
         {known => <Recipients contacts={known} settings={settings} settingsFetch={rulesFetch} />}
       </ServerData>
-    </ScrollView>
+    </Page>
   )
 }
 IncidentDetectionContactsScreen.navigationOptions = {

@@ -1,6 +1,7 @@
 import {mapValues, omitBy} from 'es-toolkit'
 import {FlatList} from 'react-native'
 
+import {usePageStyle} from '@/components/Layout/Page'
 import {useAllRules} from '@/components/NotificationRules/useAllRules'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {TableViewCellWithCheckMark} from '@/components/TableView/TableViewCellWithCheckMark'
@@ -32,6 +33,7 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
     onChange(changed)
   }
 
+  const listStyle = usePageStyle()
   const areAllTold = Object.values(isInformed).every(Boolean)
   useTopBarButton({
     id: 'ContactSelectAllVehiclesButton',
@@ -46,6 +48,7 @@ export const IncidentDetectionVehiclesScreen: NavigationComponent = () => {
           data={vehicles}
           keyExtractor={({id}) => id}
           windowSize={5}
+          contentContainerStyle={listStyle}
           renderItem={({item: vehicle}) => {
             const isTold = isInformed[vehicle.id]
             return (

@@ -56,6 +56,7 @@ export function AddressCard({
       ref={card}
       name={title}
       height={headerHeight + rowCount * ROW_HEIGHT + bottom}
+      style={{paddingBottom: bottom}}
     >
       <Header
         title={title}

@@ -1,7 +1,8 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {Page} from '@/components/Layout/Page'
 import {TextInput} from '@/components/TextInput/TextInput'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
@@ -17,7 +18,7 @@ export const CurfewScreen: NavigationComponent = () => {
   return (
     <FenceEditor kind={curfewKind} vehicleId={vehicleId} fenceId={curfewId}>
       {({draft, edit, askToDelete}) => (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+        <Page keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
           <View style={styles.name}>
             <LabelWithRequiredIndicator>Name</LabelWithRequiredIndicator>
             <TextInput
@@ -32,7 +33,7 @@ export const CurfewScreen: NavigationComponent = () => {
           </View>
           <ScheduleForm schedule={draft.schedule} onChange={schedule => edit({schedule})} />
           {draft._id && <DeleteButton onPress={askToDelete}>Delete {curfewKind.name}</DeleteButton>}
-        </ScrollView>
+        </Page>
       )}
     </FenceEditor>
   )

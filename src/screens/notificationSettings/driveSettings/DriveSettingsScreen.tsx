@@ -1,5 +1,6 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
+import {Page} from '@/components/Layout/Page'
 import {NotificationRuleRow} from '@/components/NotificationRules/NotificationRuleRow'
 import {openNotificationRule} from '@/components/NotificationRules/openNotificationRule'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
@@ -9,7 +10,6 @@ import {useHostComponentId} from '@/navigation/context/useHostComponentId'
 import {screen} from '@/navigation/rootLayout'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 import {notificationRows} from './notificationRows'
 import {useNotificationSettings} from './useNotificationSettings'
@@ -20,10 +20,9 @@ export function DriveSettingsScreen() {
   const vehicleId = useGlobalNavigationProps('DriveSettingsScreen', 'vehicleId')
   const {settings, ...awaited} = useNotificationSettings(vehicleId)
   const units = usePreferredUnits()
-  const {bottom} = useSafeAreaInsets()
   if (!settings) return <AwaitedView name="the notification settings" {...awaited} />
   return (
-    <ScrollView contentContainerStyle={[styles.list, {paddingBottom: 15 + bottom}]}>
+    <Page contentContainerStyle={styles.list}>
       {notificationRows.map(({title, icon, isOn, formatValue, screen: name, isForm}) => (
         <NotificationRuleRow
           key={title}
@@ -37,7 +36,7 @@ export function DriveSettingsScreen() {
           }}
         />
       ))}
-    </ScrollView>
+    </Page>
   )
 }
 DriveSettingsScreen.navigationOptions = {

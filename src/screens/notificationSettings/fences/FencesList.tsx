@@ -1,7 +1,8 @@
 import {isEmptyObject} from 'es-toolkit'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -45,7 +46,7 @@ export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProp
   useTopBarButtonPress(buttons.create, () => openEditor())
 
   return (
-    <ScrollView contentContainerStyle={{flexGrow: 1}}>
+    <Page contentContainerStyle={{flexGrow: 1}}>
       <View style={[styles.introduction, fences && isEmptyObject(fences) && styles.alone]}>
         <Text style={{textAlign: 'center'}}>{explanation}</Text>
         <LearnMoreLink url={article.url}>{article.title}</LearnMoreLink>
@@ -83,7 +84,7 @@ export function FencesList<Kept extends Fence>({kind, vehicleId}: FencesListProp
           </TableView>
         )}
       </ServerData>
-    </ScrollView>
+    </Page>
   )
 }
 

@@ -1,6 +1,7 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {editDraftGeoZone} from '@/state/geoZones/actions'
@@ -16,7 +17,7 @@ export const GeoZoneScheduleScreen: NavigationComponent = () => {
   const schedule = useSelector(({geoZones}: RootState) => geoZones.draft?.schedule)
   if (!schedule) return null
   return (
-    <ScrollView contentContainerStyle={{paddingVertical: 30}}>
+    <Page contentContainerStyle={{paddingVertical: 30}}>
       <View style={styles.introduction}>
         <Text role="heading" style={styles.title}>
           Set your Geo-Zone Schedule
@@ -30,7 +31,7 @@ export const GeoZoneScheduleScreen: NavigationComponent = () => {
         schedule={schedule}
         onChange={changed => dispatch(editDraftGeoZone({schedule: changed}))}
       />
-    </ScrollView>
+    </Page>
   )
 }
 GeoZoneScheduleScreen.navigationOptions = {topBar: {title: {text: 'Schedule'}}}

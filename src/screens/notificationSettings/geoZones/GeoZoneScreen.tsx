@@ -1,9 +1,10 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {trimCountry} from '@/components/Address/trimCountry'
 import {useUpdatableAddress} from '@/components/Address/useUpdatableAddress'
 import {DeleteButton} from '@/components/Button/DeleteButton'
 import {LabelWithRequiredIndicator} from '@/components/Form/LabelWithRequiredIndicator'
+import {Page} from '@/components/Layout/Page'
 import {LabelText} from '@/components/TableView/LabelText'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
@@ -52,7 +53,7 @@ function GeoZoneForm({askToDelete, draft, edit, geoZoneId, vehicleId}: GeoZoneFo
   const theme = useTheme()
   const isPlaced = Boolean(draft._id || draft.shape)
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+    <Page keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
       <TableView>
         <TableViewCell>
           <LabelWithRequiredIndicator>Name</LabelWithRequiredIndicator>
@@ -114,7 +115,7 @@ function GeoZoneForm({askToDelete, draft, edit, geoZoneId, vehicleId}: GeoZoneFo
 
       <Text style={{margin: 15, color: theme['generic/red']}}>* Required fields</Text>
       {draft._id && <DeleteButton onPress={askToDelete}>Delete {geoZoneKind.name}</DeleteButton>}
-    </ScrollView>
+    </Page>
   )
 }
 

@@ -1,8 +1,9 @@
 import {union, without} from 'es-toolkit'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {useFetchAccountOnScreenFocused} from '@/components/Account/useFetchAccountOnScreenFocused'
+import {Page} from '@/components/Layout/Page'
 import {AwaitedView} from '@/components/ServerData/AwaitedView'
 import {TableView} from '@/components/TableView/TableView'
 import {Text} from '@/components/Text/Text'
@@ -41,7 +42,7 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
     )
   }
   return (
-    <ScrollView>
+    <Page>
       <TableView>
         {tags.map(tag => (
           <SwitchedTripTagRow
@@ -58,7 +59,7 @@ export const GeoZoneTagScreen: NavigationComponent = () => {
           />
         ))}
       </TableView>
-    </ScrollView>
+    </Page>
   )
 }
 GeoZoneTagScreen.navigationOptions = {

@@ -1,5 +1,6 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
+import {Page} from '@/components/Layout/Page'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {ServerData} from '@/components/ServerData/ServerData'
@@ -16,7 +17,7 @@ export function IdleScreen() {
   const vehicleId = useGlobalNavigationProps('IdleScreen', 'vehicleId')
   const {settings, fetch} = useDriveAlertSettings({vehicleId})
   return (
-    <ScrollView contentContainerStyle={styles.screen}>
+    <Page contentContainerStyle={styles.screen}>
       <ServerData name="the settings" fetch={fetch} data={settings}>
         {({idleEvent, idleTime}) => (
           <>
@@ -44,7 +45,7 @@ export function IdleScreen() {
           </>
         )}
       </ServerData>
-    </ScrollView>
+    </Page>
   )
 }
 IdleScreen.navigationOptions = {topBar: {title: {text: 'Idle Time'}}}

@@ -1,5 +1,6 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
+import {Page} from '@/components/Layout/Page'
 import {useDriveAlertSettings} from '@/components/NotificationRules/useDriveAlertSettings'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {TableView} from '@/components/TableView/TableView'
@@ -15,7 +16,7 @@ export function SpeedScreen() {
   const {settings, fetch} = useDriveAlertSettings({vehicleId})
   const units = usePreferredUnits()
   return (
-    <ScrollView contentContainerStyle={styles.screen}>
+    <Page contentContainerStyle={styles.screen}>
       <ServerData name="the settings" fetch={fetch} data={settings}>
         {({maxSpeed}) => (
           <TableView>
@@ -30,7 +31,7 @@ export function SpeedScreen() {
           </TableView>
         )}
       </ServerData>
-    </ScrollView>
+    </Page>
   )
 }
 SpeedScreen.navigationOptions = {topBar: {title: {text: 'Speed'}}}

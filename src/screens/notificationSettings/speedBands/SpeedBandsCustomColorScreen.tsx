@@ -1,7 +1,8 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {ColorPickerWithSample} from '@/components/ColorPicker/ColorPicker'
 import {usePickedColor} from '@/components/ColorPicker/usePickedColor'
+import {Page} from '@/components/Layout/Page'
 import {TableView} from '@/components/TableView/TableView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {TableViewHeading} from '@/components/TableView/TableViewHeading'
@@ -27,14 +28,14 @@ export function SpeedBandsCustomColorScreen() {
     },
   })
   return (
-    <ScrollView contentContainerStyle={styles.screen}>
+    <Page contentContainerStyle={styles.screen}>
       <TableViewHeading>Color</TableViewHeading>
       <TableView>
         <TableViewCell style={styles.cell}>
           <ColorPickerWithSample color={picked} swatches={defaultSpeedBandsColors} />
         </TableViewCell>
       </TableView>
-    </ScrollView>
+    </Page>
   )
 }
 SpeedBandsCustomColorScreen.navigationOptions = {

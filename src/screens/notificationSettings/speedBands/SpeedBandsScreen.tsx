@@ -1,11 +1,11 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {EditedRecord} from '@/components/Form/EditedRecord'
+import {Page} from '@/components/Layout/Page'
 import {LearnMoreLink} from '@/components/Link/LearnMoreLink'
 import {cancelButton} from '@/components/TopBarButton/cancelButton'
 import {useClose} from '@/navigation/commands/useClose'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fetchSpeedBands} from '@/state/speedBands/actions'
 
 import {SpeedBandsForm} from './SpeedBandsForm'
@@ -14,7 +14,6 @@ import {SpeedBandsForm} from './SpeedBandsForm'
 export function SpeedBandsScreen() {
   const vehicleId = useGlobalNavigationProps('SpeedBandsScreen', 'vehicleId')
   const close = useClose('modal')
-  const {bottom} = useSafeAreaInsets()
   return (
     <EditedRecord
       name="speed bands"
@@ -25,14 +24,14 @@ export function SpeedBandsScreen() {
       close={close}
     >
       {edited => (
-        <ScrollView contentContainerStyle={[styles.page, {paddingBottom: 15 + bottom}]}>
+        <Page contentContainerStyle={styles.page}>
           <SpeedBandsForm vehicleId={vehicleId} edited={edited} close={close} />
           <View style={styles.article}>
             <LearnMoreLink url="/en/articles/1243460-what-are-speed-bands">
               Learn more about Speed Band alerts
             </LearnMoreLink>
           </View>
-        </ScrollView>
+        </Page>
       )}
     </EditedRecord>
   )
@@ -42,6 +41,6 @@ SpeedBandsScreen.navigationOptions = {
 }
 
 const styles = StyleSheet.create({
-  page: {flexGrow: 1, alignItems: 'center', paddingTop: 20},
+  page: {flexGrow: 1, alignItems: 'center', paddingTop: 20, paddingBottom: 15},
   article: {flexGrow: 1, justifyContent: 'flex-end', paddingTop: 20},
 })

@@ -1,9 +1,10 @@
 import {useEffect} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {useAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {withAnimatedCheckedValue} from '@/components/AnimatedCheckedValue/withAnimatedCheckedValue'
+import {Page} from '@/components/Layout/Page'
 import {RadioButton} from '@/components/RadioButton/RadioButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {biometrics} from '@/platform/biometrics/biometrics'
@@ -36,7 +37,7 @@ const BiometricSettings: NavigationComponent = () => {
   }
 
   return (
-    <ScrollView contentContainerStyle={styles.column}>
+    <Page contentContainerStyle={styles.column}>
       <BiometricIntroduction />
       <View style={styles.choices}>
         <RadioButton label="Enable" value={true} onPress={enrol} />
@@ -46,7 +47,7 @@ const BiometricSettings: NavigationComponent = () => {
           onPress={() => void disable().catch(Logger.error)}
         />
       </View>
-    </ScrollView>
+    </Page>
   )
 }
 // It is wrapped before the registry could name it.

@@ -11,7 +11,6 @@ import {screen} from '@/navigation/rootLayout'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import type {OAuthProvider} from '@/state/authentication/actions'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {fonts} from '@/themes/fontFamilies'
 import {useTheme} from '@/themes/useTheme'
 
@@ -29,7 +28,6 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
   )
   const {email} = userData
   const isApple = oauthProvider === 'apple'
-  const {bottom} = useSafeAreaInsets()
   useTransparentTopBarEffect({canGoBack: true})
 
   const goOn = () => {
@@ -41,7 +39,7 @@ export const CreateAccountWithOAuthAuthenticationScreen: NavigationComponent = (
   }
 
   return (
-    <FormPage style={[styles.column, {paddingBottom: bottom}]}>
+    <FormPage style={styles.column}>
       <View style={[styles.header, isApple && styles.shortHeader]}>
         <ProviderMark provider={oauthProvider} />
         {email && !isRelayAddress(email) && <Text style={styles.email}>{email}</Text>}

@@ -1,5 +1,5 @@
 import {Fragment} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {
   InfoCard,
@@ -7,9 +7,9 @@ import {
   InfoCardLabelText,
   InfoCardValueText,
 } from '@/components/InfoCard/InfoCard'
+import {Page} from '@/components/Layout/Page'
 import {FigureText} from '@/components/Text/FigureText'
 import {usePreferredUnits} from '@/state/preferredUnits/usePreferredUnits'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {STATS_AVERAGE_TYPES} from '@/state/tripLegStats/actions'
 import type {TripLegStats} from '@/state/tripLegStats/reducer'
 import {selectTripLegStatsFilters} from '@/state/tripLegStats/selectors'
@@ -25,12 +25,11 @@ interface StatsCardsProps {
 
 /** The totals and averages. */
 export function StatsCards({days, stats}: StatsCardsProps) {
-  const {bottom} = useSafeAreaInsets()
   const units = usePreferredUnits()
   const {averageByIndex} = useSelector(selectTripLegStatsFilters)
   const by = Object.values(STATS_AVERAGE_TYPES)[averageByIndex] ?? STATS_AVERAGE_TYPES.trip
   return (
-    <ScrollView contentContainerStyle={{paddingBottom: bottom + 5}}>
+    <Page contentContainerStyle={{paddingBottom: 5}}>
       {toStatsCards(stats, {by, days}, units).map(({hasTotals, rows, title}) => (
         <InfoCard key={title} title={title}>
           <View style={styles.row}>
@@ -46,7 +45,7 @@ export function StatsCards({days, stats}: StatsCardsProps) {
           ))}
         </InfoCard>
       ))}
-    </ScrollView>
+    </Page>
   )
 }
 

@@ -1,11 +1,12 @@
 import {xor} from 'es-toolkit'
 import {useEffect, useRef, useState} from 'react'
-import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native'
+import {type ScrollViewInstance, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {AnimatedCheckedValueProvider} from '@/components/AnimatedCheckedValue/AnimatedCheckedValueProvider'
 import {TextButton} from '@/components/Button/TextButton'
 import {useForm} from '@/components/Form/useForm'
+import {Page} from '@/components/Layout/Page'
 import {RadioButton} from '@/components/RadioButton/RadioButton'
 import {OutlinedSegmentedControl} from '@/components/SegmentedControl/OutlinedSegmentedControl'
 import {LabelText} from '@/components/TableView/LabelText'
@@ -86,7 +87,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
   // Only once: on phones, the tags are laid out again whenever the rows above them change.
   const isToScrollToTags = useRef(useGlobalNavigationProps('StatsFilterScreen', 'scrollToTags'))
   return (
-    <ScrollView ref={list} contentContainerStyle={styles.screen}>
+    <Page ref={list} contentContainerStyle={styles.screen}>
       <TableViewHeading>Show Averages By</TableViewHeading>
       <OutlinedSegmentedControl
         values={averageTypes}
@@ -124,7 +125,7 @@ export const StatsFilterScreen: NavigationComponent = () => {
       >
         <TagRows {...form.control('tagIds')} />
       </View>
-    </ScrollView>
+    </Page>
   )
 }
 StatsFilterScreen.navigationOptions = {

@@ -54,7 +54,6 @@ export function CollapsingPage({
       ref={page}
       onScroll={onScroll}
       scrollEventThrottle={16}
-      contentInsetAdjustmentBehavior="never"
       contentContainerStyle={{
         // Even a short page can be scrolled until the header is collapsed.
         minHeight: occupiableScreenHeight - screenTopOffset - TAB_BAR_HEIGHT + travel,

@@ -9,13 +9,13 @@ import {
 } from 'react-native-reanimated'
 import {useDispatch} from 'react-redux'
 
+import {usePageStyle} from '@/components/Layout/Page'
 import {defaultEase} from '@/components/Motion/easings'
 import {withSpring} from '@/components/Motion/withSpring'
 import {SortableList} from '@/components/SortableList/SortableList'
 import {Text} from '@/components/Text/Text'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {whenRefused} from '@/state/requests/change'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useSelector} from '@/state/useSelector'
 import {updateVehiclesOrder} from '@/state/vehicles/actions'
 import {getIsAnyVehicleRunning} from '@/state/vehicles/selectors'
@@ -33,7 +33,6 @@ interface GarageListProps {
 /** A press selects a vehicle; while the list is being sorted, rows can be moved instead. */
 export function GarageList({isSorting, onChoose, shownId, vehicleIds}: GarageListProps) {
   const dispatch = useDispatch()
-  const {bottom} = useSafeAreaInsets()
   const pulse = usePulse()
   const sorting = useDerivedValue(() => withSpring(isSorting ? 1 : 0, {damping: 14}), [isSorting])
   const offset = useSharedValue(0)
@@ -46,7 +45,7 @@ export function GarageList({isSorting, onChoose, shownId, vehicleIds}: GarageLis
     )
 
   const list = {
-    contentContainerStyle: {paddingBottom: bottom},
+    contentContainerStyle: usePageStyle(),
     keyboardDismissMode: 'interactive',
     keyboardShouldPersistTaps: 'handled',
     scrollEventThrottle: 16,

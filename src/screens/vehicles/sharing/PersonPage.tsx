@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {DeleteButton} from '@/components/Button/DeleteButton'
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 
 interface PersonPageProps {
   name: string
@@ -18,9 +18,8 @@ interface PersonPageProps {
 
 /** A user or an invited person. */
 export function PersonPage({children, detail, isBusy, name, onRemove, removal}: PersonPageProps) {
-  const {bottom} = useSafeAreaInsets()
   return (
-    <ScrollView contentContainerStyle={[styles.page, {paddingBottom: bottom + 20}]}>
+    <Page contentContainerStyle={styles.page}>
       <View style={styles.person}>
         <Text role="heading" style={styles.name}>
           {name}
@@ -33,12 +32,12 @@ export function PersonPage({children, detail, isBusy, name, onRemove, removal}: 
           {removal}
         </DeleteButton>
       </View>
-    </ScrollView>
+    </Page>
   )
 }
 
 const styles = StyleSheet.create({
-  page: {flexGrow: 1, gap: 25, paddingTop: 25},
+  page: {flexGrow: 1, gap: 25, paddingTop: 25, paddingBottom: 20},
   person: {gap: 6, paddingHorizontal: 15},
   name: {fontSize: 18, textAlign: 'center'},
   detail: {textAlign: 'center'},

@@ -1,7 +1,8 @@
 import {useEffect} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {ServerData} from '@/components/ServerData/ServerData'
 import {useFetch} from '@/components/ServerData/useFetch'
 import {LabelText} from '@/components/TableView/LabelText'
@@ -17,7 +18,6 @@ import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
 import {showAlert} from '@/platform/dialogs/dialogs'
 import {useGlobalNavigationProps} from '@/state/globalNavigationProps/useGlobalNavigationProps'
 import type {RootState} from '@/state/rootReducer'
-import {useSafeAreaInsets} from '@/state/safeArea/useSafeAreaInsets'
 import {useSelector} from '@/state/useSelector'
 import {fetchSharedUsers} from '@/state/vehicleSharing/actions'
 import {
@@ -35,7 +35,6 @@ const ADD = 'AddUserButton'
 export const ShareVehicleScreen: NavigationComponent = () => {
   const componentId = useHostComponentId()
   const vehicleId = useGlobalNavigationProps('ShareVehicleScreen', 'vehicleId')
-  const {bottom} = useSafeAreaInsets()
   const fetch = useFetch(fetchSharedUsers, [vehicleId])
   const push = (next: OpenedComponent) => void ThrottleNavigation.push(componentId, next)
   const people = usePeople(vehicleId)
@@ -52,13 +51,13 @@ export const ShareVehicleScreen: NavigationComponent = () => {
       empty={<NobodyYet onAddUser={addUser} />}
     >
       {known => (
-        <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
+        <Page>
           <TableView>
             {known.map(({id, page, ...person}) => (
               <PersonRow key={id} {...person} onPress={() => push(page)} />
             ))}
           </TableView>
-        </ScrollView>
+        </Page>
       )}
     </ServerData>
   )

@@ -1,7 +1,7 @@
 import type {ComponentType} from 'react'
 import {StyleSheet} from 'react-native'
 
-import {VerticallyCenteredContentScrollView} from '@/components/Layout/VerticallyCenteredContentScrollView'
+import {Page} from '@/components/Layout/Page'
 import {PartRuleLink} from '@/components/NotificationRules/PartRuleLink'
 import type {PartRuleName} from '@/components/NotificationRules/partRules'
 import {useFetch} from '@/components/ServerData/useFetch'
@@ -38,10 +38,10 @@ export function createStatusScreen(
     return (
       <VehicleData fetch={fetch} data={vehicle}>
         {known => (
-          <VerticallyCenteredContentScrollView contentContainerStyle={styles.page}>
+          <Page contentContainerStyle={styles.page}>
             <Reading vehicle={known} />
             <PartRuleLink vehicleId={vehicleId} rule={rule} />
-          </VerticallyCenteredContentScrollView>
+          </Page>
         )}
       </VehicleData>
     )
@@ -51,5 +51,12 @@ export function createStatusScreen(
 }
 
 const styles = StyleSheet.create({
-  page: {alignItems: 'center', paddingTop: 30, paddingBottom: 15, gap: 15},
+  page: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    paddingTop: 30,
+    paddingBottom: 15,
+    gap: 15,
+  },
 })

@@ -1,6 +1,7 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button/Button'
+import {Page} from '@/components/Layout/Page'
 import {LoadingView} from '@/components/Loading/LoadingView'
 import {TableViewCell} from '@/components/TableView/TableViewCell'
 import {SingleLineText} from '@/components/Text/SingleLineText'
@@ -44,7 +45,7 @@ export function FoundPlaces({findings, current, onPick, onRetry}: FoundPlacesPro
     )
   }
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <Page keyboardShouldPersistTaps="handled">
       <View {...listbox} id={PLACES_LIST} aria-label="Places">
         {findings.map((place, index) => (
           <TableViewCell
@@ -61,7 +62,7 @@ export function FoundPlaces({findings, current, onPick, onRetry}: FoundPlacesPro
           </TableViewCell>
         ))}
       </View>
-    </ScrollView>
+    </Page>
   )
 }
 

@@ -1,5 +1,6 @@
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
+import {Page} from '@/components/Layout/Page'
 import {Text} from '@/components/Text/Text'
 import {closeButton} from '@/components/TopBarButton/closeButton'
 import type {NavigationComponent} from '@/navigation/wrappers/createWrapper'
@@ -28,7 +29,7 @@ const places = [
 
 export const HowToFindYourVINScreen: NavigationComponent = () => {
   return (
-    <ScrollView contentContainerStyle={styles.column}>
+    <Page contentContainerStyle={styles.column}>
       {places.map(({title, Picture, caption}) => (
         <View key={title} style={styles.place}>
           <Text role="heading" style={styles.title}>
@@ -40,7 +41,7 @@ export const HowToFindYourVINScreen: NavigationComponent = () => {
           <Text style={styles.caption}>{caption}</Text>
         </View>
       ))}
-    </ScrollView>
+    </Page>
   )
 }
 HowToFindYourVINScreen.navigationOptions = {
