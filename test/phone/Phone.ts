@@ -218,7 +218,10 @@ export async function startPhone({system, settings, kept = {}}: Start) {
       troubles.clear()
       return taken
     },
-    stop: network.close,
+    stop() {
+      timers.end()
+      network.close()
+    },
   }
 }
 

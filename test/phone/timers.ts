@@ -9,12 +9,14 @@ export function createTimers(run: (job: Callable, ...given: unknown[]) => void) 
   /** What was due while the application was away. */
   const held = new Map<number, () => void>()
   let isAway = false
+  let isOver = false
   let lastId = 0
 
   const starting =
     (start: typeof setTimeout | typeof setInterval) =>
     (job: Callable, delay?: number, ...given: unknown[]) => {
       const id = ++lastId
+      if (isOver) return id
       const act = () => run(job, ...given)
       const isDue = () => (isAway ? void held.set(id, act) : act())
       // None of them keeps the process from its end.
@@ -41,6 +43,11 @@ export function createTimers(run: (job: Callable, ...given: unknown[]) => void) 
       const due = [...held.values()]
       held.clear()
       for (const act of due) act()
+    },
+    /** Otherwise the application would go on for as long as the process does. */
+    end() {
+      isOver = true
+      for (const id of timers.keys()) stop(id)
     },
   }
 }
