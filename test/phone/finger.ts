@@ -1,11 +1,10 @@
-import {setTimeout as wait} from 'node:timers/promises'
-
 import {isNear} from '../../src/platform/presses/secondTap'
 import {TIME_TO_SEE} from '../../src/platform/presses/timeToSee'
 import {componentsOf, takesTouches} from './fibers'
 import {isScroller} from './kinds'
 import {isWithin, middleOf, type Point} from './nativeViews'
 import type {Phone} from './Phone'
+import {wait} from './timers'
 import {lookAtViews} from './touch'
 import type {View} from './views'
 

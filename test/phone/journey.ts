@@ -32,9 +32,14 @@ const isUnchosen = ({animated, props}: View) => {
   )
 }
 
+/** Ends what a journey has started. Jest's worker would wait for it, also after a failure. */
+let end = async () => {}
+afterAll(() => end())
+
 /** Uses the application on a simulated phone of the given system, and opens every screen once. */
 export async function travel(system: System) {
   const service = await startService()
+  end = service.close
   const phone = await startPhone({
     system,
     settings: {
@@ -44,6 +49,10 @@ export async function travel(system: System) {
       ...{GOOGLE_API_KEY_ANDROID: 'any', GOOGLE_API_KEY_IOS: 'any'},
     },
   })
+  end = async () => {
+    phone.stop()
+    await service.close()
+  }
   const {drag, grab, hold, press, pressView, see, settle, tapAgain, type, typeInto, until} =
     createFinger(phone)
   const found: Record<string, string[]> = {}
@@ -436,7 +445,5 @@ export async function travel(system: System) {
     await stepOn('GarageScreen', 'order of the vehicles', sortVehicles)
     await stepOn('ShareVehicleUserScreen', 'end of a share', endSharing)
   }
-  phone.stop()
-  await service.close()
   return found
 }

@@ -1,7 +1,12 @@
+import {setTimeout as pause} from 'node:timers/promises'
+
 import type {Callable} from './Engine'
 
 /** In milliseconds. */
 const FRAME = 16
+
+/** For tests. One that has run out of time still waits for something, and would keep the process from its end. */
+export const wait = (milliseconds: number) => pause(milliseconds, undefined, {ref: false})
 
 /** The timers and frames of the application, which stand still while the phone shows something else. */
 export function createTimers(run: (job: Callable, ...given: unknown[]) => void) {

@@ -1,10 +1,10 @@
-import {setTimeout as wait} from 'node:timers/promises'
 import type {Page} from 'playwright-core'
 
 import {startService} from '../../../simulator/service/startService'
 import {open, serviceBehind} from '../../browser/application'
 import {insetsOf, SETTINGS} from '../../phone/device'
 import type {System} from '../../phone/Phone'
+import {wait} from '../../phone/timers'
 import {type ListedStop, listedStops, toursOf} from '../stops'
 import {type Walk, walk} from '../walk'
 import {compareLandmarks, findSwallowed} from './compare'
@@ -18,6 +18,10 @@ const LARGER_TEXT = 1.25
 /** In milliseconds: until two pictures that are to be alike have to be. */
 const TO_BECOME_ALIKE = 15_000
 
+/** Ends the phone and its service. Jest's worker would wait for them, also after a failure. */
+let end = async () => {}
+afterAll(() => end())
+
 /** Opens every stop on a phone and in a browser. Tells what cannot be touched or read on the phone with larger text, and
  * what stands elsewhere than in the browser.
  * @param useInBrowser called once both have been compared */
@@ -30,6 +34,7 @@ export async function visitEveryStop(
   Object.assign(SETTINGS, {appearance, reducesMotion: true, hasBiometrics: true})
   const {bottom, left, right, top} = insetsOf(system === 'ios')
   const running = await startService()
+  end = running.close
   // Nothing moves between the two looks.
   for (const {data, drives} of [running.service, serviceBehind()]) {
     for (const vehicleId of data.vehicles.keys()) drives.pause(vehicleId)
@@ -45,6 +50,10 @@ export async function visitEveryStop(
     const browser = walk(page, serviceBehind())
     await browser.begin()
     const phone = walkOnPhone({as, running, system})
+    end = async () => {
+      phone.stop()
+      await running.close()
+    }
 
     async function look(stop: ListedStop) {
       let leave = () => {}
@@ -77,7 +86,6 @@ export async function visitEveryStop(
     phone.stop()
     await page.context().close()
   }
-  await running.close()
   const gone = listGone()
   return gone.length > 0 ? {...found, gone} : found
 }

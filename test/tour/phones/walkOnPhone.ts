@@ -1,10 +1,9 @@
-import {setTimeout as wait} from 'node:timers/promises'
-
 import type {RunningService} from '../../../simulator/service/startService'
 import type {TourGuide} from '../../../src/app/tour/tourGuide'
 import {type Person, sessionOf, whatsNewRead} from '../../browser/session'
 import {createFinger} from '../../phone/finger'
 import {type Phone, type System, startPhone} from '../../phone/Phone'
+import {wait} from '../../phone/timers'
 import {failAfter} from '../failingService'
 import {openingOf} from '../openingOf'
 import {type ListedStop, listBelow} from '../stops'
