@@ -30,7 +30,11 @@ function Cards() {
 
 test.each([
   {name: 'offline', failure: {}, alerts: 0},
-  {name: 'when the session has expired', failure: {response: {status: 401}}, alerts: 0},
+  {
+    name: 'when the session has expired',
+    failure: {config: {headers: {authorization: 'token'}}, response: {status: 401}},
+    alerts: 0,
+  },
   {name: 'when the service fails', failure: {response: {status: 500}}, alerts: 1},
 ])(
   '$name, $alerts alerts ask to contact support, however many cards are passed',

@@ -6,7 +6,6 @@ import {showAlert} from '@/platform/dialogs/dialogs'
 import {useLatestCallback} from '@/platform/latestCallback/useLatestCallback'
 import {selectIsSessionSettled} from '@/state/authorization/selectors'
 import {useGlobalNavigationAppInstanceIdContext} from '@/state/globalNavigationProps/appInstanceId'
-import {isUnauthorized} from '@/state/requests/batch'
 import {isUnanswered} from '@/state/requests/errorPayload'
 import type {RootState} from '@/state/rootReducer'
 import {selectMapVehicleId} from '@/state/selectOnMap'
@@ -50,8 +49,8 @@ export function useVehicleBulkProximityFetch() {
     if (hasAnswer) isTold.current = false
   }, [hasAnswer])
   useEffect(() => {
-    // An expired session has an alert of its own, and a lost connection is shown by the bar at the bottom.
-    if (!error || isUnanswered(error) || isUnauthorized(error) || isTold.current) return
+    // A lost connection is shown by the bar at the bottom.
+    if (!error || isUnanswered(error) || isTold.current) return
     // Only one alert, even if the user swipes on.
     isTold.current = true
     showAlert(

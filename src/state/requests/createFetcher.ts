@@ -62,9 +62,11 @@ export function createFetcher<Args extends unknown[], Asked extends Action>(
         need?.onSuccess?.(outcome.success)
         break
       case 'error':
-      case 'expired':
         isToBeRepeated = isWorthRetrying(outcome.error)
         if (state.status !== 'failed') set({status: 'failed', error: outcome.error})
+        break
+      case 'expired':
+        // The screen has no failure of its own to tell: the user reads about the session, and is led to the sign-in.
         break
       case 'replaced':
       case 'signedOut':
