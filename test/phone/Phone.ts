@@ -189,7 +189,10 @@ export async function startPhone({system, settings, kept = {}}: Start) {
     /** Presses Android's button. */
     goBack() {
       if (alerts.shown().length > 0) return
+      // It has a window of its own, which hears the button in place of the application's.
+      const modal = views.all().findLast(({view}) => view.viewName === 'ModalHostView')
       if (keyboard.isOpen()) keyboard.move(false)
+      else if (modal) views.sendEvent(modal.view.tag, 'topRequestClose', {})
       else emit('hardwareBackPress', {timeStamp: performance.now()})
     },
     /** Android takes the window away and gives the application another one, for example when the user has changed the

@@ -253,6 +253,10 @@ export async function travel(system: System) {
     const [first] = stops
     if (!first || takesTouches(first.view)) faults.push('It begins with what closes it.')
     if (faults.length > 0) throw new Error(faults.join(' '))
+    await press('Menu', {below: 'Family Bus'})
+    const {tag} = await see('Cancel')
+    phone.goBack()
+    await until(() => !phone.views.withTag(tag), 'way back from the action sheet')
   }
 
   async function tapWhereSomethingOpens() {
