@@ -1,0 +1,3 @@
+import {testGaps} from '../../../test/answers/gaps'
+
+testGaps('second')
