@@ -1,3 +1,4 @@
+import {useState} from 'react'
 import {
   type SharedValue,
   useAnimatedReaction,
@@ -15,7 +16,8 @@ export function useLockedAnimatedValueOnBottomSheetSnapPointsChanging(
   },
   animatedValue: Pick<SharedValue<number>, 'get'>,
 ) {
-  const lastGood = useSharedValue(animatedValue.get())
+  const [first] = useState(() => animatedValue.get())
+  const lastGood = useSharedValue(first)
   useAnimatedReaction(
     () => (animatedAreSnapPointsChanging.get() ? null : animatedValue.get()),
     value => {

@@ -1,4 +1,5 @@
 import {range} from 'es-toolkit'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {
   interpolate,
@@ -33,8 +34,9 @@ interface PaginationDotsProps {
 export function PaginationDots({animatedIndex, animatedPosition}: PaginationDotsProps) {
   const theme = useTheme()
   const count = useSelector((state: RootState) => getSortedVehicleIdsList(state).length)
-  const window = useSharedValue(firstWindow(animatedIndex.get(), count))
-  const glidingWindow = useSharedValue(window.get())
+  const [first] = useState(() => firstWindow(animatedIndex.get(), count))
+  const window = useSharedValue(first)
+  const glidingWindow = useSharedValue(first)
 
   useAnimatedReaction(
     () => animatedIndex.get(),
