@@ -84,9 +84,12 @@ test('data that could not be loaded is fetched again when the service can be rea
   expect([face(), asked()]).toEqual(['May 2026', []])
 })
 
+const expired = {config: {headers: {authorization: 'token'}}, response: {status: 401}}
+
 test.each([
   ['an aborted request is repeated', 'ABORT', undefined, 'Loading the trips', ['a']],
   ['a refusal is not', 'ERROR', {response: {status: 403}}, FAILURE, []],
+  ['nor is that of an expired session', 'ERROR', expired, FAILURE, []],
   [
     'what has gone is not, not even by the user',
     'ERROR',

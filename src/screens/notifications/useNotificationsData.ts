@@ -44,7 +44,7 @@ export function useNotificationsData(vehicleId: string) {
 
 /** Combines several fetches of a view: answered when all are, failed when one has failed. */
 function combine(fetches: readonly [Fetch, ...Fetch[]]): Fetch {
-  const failed = fetches.filter(({status}) => status === 'failed')
+  const failed = fetches.filter(({status}) => status === 'failed' || status === 'expired')
   const [decisive = fetches[0]] = [...failed, ...fetches.filter(({status}) => status === 'loading')]
   return {...decisive, retry: () => failed.forEach(({retry}) => retry())}
 }

@@ -7,6 +7,8 @@ import {type OutcomeOf, onOutcome, onSignOfLife, type SuccessOfAction} from './o
 
 export type FetchState =
   | {status: 'loading' | 'answered'; error?: undefined}
+  /** The session has. The user reads so, and needs no other alert about this. */
+  | {status: 'expired'; error?: undefined}
   /** Stays "failed" while the request is repeated automatically. */
   | {status: 'failed'; error: ErrorEntry}
 
@@ -66,7 +68,7 @@ export function createFetcher<Args extends unknown[], Asked extends Action>(
         if (state.status !== 'failed') set({status: 'failed', error: outcome.error})
         break
       case 'expired':
-        // The screen has no failure of its own to tell: the user reads about the session, and is led to the sign-in.
+        if (state.status !== 'expired') set({status: 'expired'})
         break
       case 'replaced':
       case 'signedOut':

@@ -21,7 +21,7 @@ export function TripsListView({fetch}: {fetch: Fetch}) {
   return (
     <VisibleArea>
       {/* The months may be loaded while their trips are not. */}
-      <AwaitedView name="the trips" fetch={fetch.status === 'failed' ? fetch : undefined} />
+      <AwaitedView name="the trips" fetch={fetch.status === 'answered' ? undefined : fetch} />
     </VisibleArea>
   )
 }
