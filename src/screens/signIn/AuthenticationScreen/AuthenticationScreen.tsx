@@ -108,7 +108,7 @@ export const AuthenticationScreen: NavigationComponent = () => {
         onSubmitError={showProviderFailure}
         onNewcomer={identity => openAccountCompletion(identity, completionOptions)}
       />
-      <View style={styles.legal}>
+      <View style={[styles.legal, !createAccountShown && styles.belowButtons]}>
         {createAccountShown && (
           <Text style={styles.agreement}>By creating an account, you agree to Quorvel's</Text>
         )}
@@ -131,7 +131,8 @@ const styles = StyleSheet.create({
   column: {flexGrow: 1, paddingTop: 30, paddingHorizontal: 32, paddingBottom: 30},
   logo: {alignSelf: 'center', marginBottom: 30},
   otherWay: {marginTop: 15, flexDirection: 'row', justifyContent: 'center', gap: 5},
+  legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5},
   // On Android, the links would otherwise get the touches of the buttons above them.
-  legal: {flexGrow: 1, justifyContent: 'flex-end', gap: 5, paddingTop: 25},
+  belowButtons: {paddingTop: 25},
   agreement: {lineHeight: 20, textAlign: 'center'},
 })
