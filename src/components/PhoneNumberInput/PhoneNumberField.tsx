@@ -5,7 +5,7 @@ import {TextInput, type TextInputProps} from '@/components/TextInput/TextInput'
 import {usePhoneLocale} from './usePhoneLocale'
 
 /** The formats of all countries. */
-export type PhoneNumberFormats = typeof import('./phoneNumber')
+type PhoneNumberFormats = typeof import('./phoneNumber')
 
 interface PhoneNumberFieldProps extends TextInputProps {
   /** Until they are there, a number stays as it is typed. */

@@ -97,4 +97,3 @@ export function createFenceActions<Kept extends Fence>({
 }
 
 export type FenceActions<Kept extends Fence> = ReturnType<typeof createFenceActions<Kept>>
-export type FenceActionTypes = FenceActions<Fence>['types']
