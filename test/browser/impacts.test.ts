@@ -227,7 +227,13 @@ test('a recipient can be added while the rules of the vehicles cannot be loaded'
     {vehicleId: commuter},
   )
   await page.getByText('The settings of this vehicle could not be loaded.').waitFor()
+  // Also while they are asked for again.
+  const letGo = await holdBack(page, '**/drive-alerts*')
+  const askedAgain = page.waitForRequest(/drive-alerts/)
+  await returnTo(page)
+  await askedAgain
   expect(await page.getByRole('switch').count()).toBe(0)
+  letGo()
   await button(page, 'Add Recipient').click()
   await button(page, '0 Vehicles Selected').waitFor()
   await page.getByPlaceholder('Recipient Name').fill('Ana Ruiz')

@@ -64,33 +64,37 @@ interface RecipientsProps {
   settingsFetch: Fetch
 }
 
-const Recipients = ({contacts, settings, settingsFetch}: RecipientsProps) => (
-  <>
-    {settings || settingsFetch.status === 'loading' ? (
-      <Text style={styles.explanation}>
-        Select the recipients you want to alert in the event of an impact.
-      </Text>
-    ) : (
-      <AwaitedView
-        name="the settings of this vehicle"
-        fetch={settingsFetch}
-        style={styles.failure}
-      />
-    )}
-    <TableView>
-      {contacts.map(contact => (
-        <RecipientRow
-          key={contact._id}
-          contact={contact}
-          settings={settings}
-          onPress={() =>
-            openEditor(screen('IncidentDetectionContactEditScreen', {contactId: contact._id}))
-          }
+function Recipients({contacts, settings, settingsFetch}: RecipientsProps) {
+  const canSelect = settings !== undefined || settingsFetch.status === 'loading'
+  return (
+    <>
+      {canSelect ? (
+        <Text style={styles.explanation}>
+          Select the recipients you want to alert in the event of an impact.
+        </Text>
+      ) : (
+        <AwaitedView
+          name="the settings of this vehicle"
+          fetch={settingsFetch}
+          style={styles.failure}
         />
-      ))}
-    </TableView>
-  </>
-)
+      )}
+      <TableView>
+        {contacts.map(contact => (
+          <RecipientRow
+            key={contact._id}
+            contact={contact}
+            hasSwitch={canSelect}
+            settings={settings}
+            onPress={() =>
+              openEditor(screen('IncidentDetectionContactEditScreen', {contactId: contact._id}))
+            }
+          />
+        ))}
+      </TableView>
+    </>
+  )
+}
 
 const NobodyYet = ({onAdd}: {onAdd: () => void}) => (
   <View style={styles.nobody}>

@@ -14,17 +14,19 @@ import {useTheme} from '@/themes/useTheme'
 
 interface RecipientRowProps {
   contact: Contact
-  /** The vehicle's notification rules. Without them there is no switch. */
+  /** False if the vehicle's notification rules could not be loaded. */
+  hasSwitch: boolean
+  /** The vehicle's notification rules. */
   settings: DriveAlertSettings | undefined
   onPress: () => void
 }
 
 /** A recipient, with a switch for the vehicle. */
-export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
+export function RecipientRow({contact, hasSwitch, onPress, settings}: RecipientRowProps) {
   const isFetching = useSelector(selectIsFetching)
   const {_id, name} = contact
   const change = useSwitchInList()
-  if (!settings && !isFetching) {
+  if (!hasSwitch) {
     return (
       <TableViewCellWithDisclosureIndicator onPress={onPress}>
         <Person {...contact} />
@@ -34,7 +36,7 @@ export function RecipientRow({contact, onPress, settings}: RecipientRowProps) {
   return (
     <TableViewCellWithSwitchAndDisclosureIndicator
       accessibilityLabel={name}
-      loading={isFetching}
+      loading={isFetching || !settings}
       value={settings !== undefined && isRecipient(settings, _id)}
       onValueChange={isOn =>
         settings &&
