@@ -3,7 +3,7 @@ import type {Page} from 'playwright-core'
 import {VINS} from '../../simulator/seed/devices'
 import {PEOPLE, personId} from '../../simulator/seed/people'
 import {isPassword} from '../../simulator/service/passwords'
-import {control, journal, open, serviceBehind, useApplication} from './application'
+import {journal, open, serviceBehind, useApplication} from './application'
 import {openMenu} from './menu'
 
 useApplication()
@@ -13,8 +13,16 @@ const button = (page: Page, name: string | RegExp) =>
 const field = (page: Page, name: string) => page.getByRole('textbox', {name})
 const reached = (page: Page, screen: string) => page.getByTestId(screen).waitFor()
 
-/** Breaks the connection once, after the service has carried out the call. */
-const loseAnswer = (path: string) => control('rule', {method: 'POST', path, lost: true, times: 1})
+/** Sends the next call twice, as browsers do by themselves when a connection that they have used before breaks. */
+const sendTwice = (page: Page, path: string) =>
+  page.route(
+    ({pathname}) => pathname.endsWith(path),
+    async route => {
+      await route.fetch()
+      await route.continue()
+    },
+    {times: 1},
+  )
 
 /** How the service has answered each call. */
 const answers = async (path: string) =>
@@ -28,17 +36,17 @@ test('what the browser has sent twice by itself is not told as refused', async (
   await field(page, 'Enter Last Name').fill('Doe')
   await field(page, 'Enter email address').fill('kim@quorvel.example')
   await page.getByPlaceholder('Create Password', {exact: true}).fill('kims-password')
-  await loseAnswer('/useraccounts')
+  await sendTwice(page, '/useraccounts')
   await button(page, 'Create Account').click()
   await reached(page, 'NoVehiclesScreen')
-  expect(await answers('/useraccounts')).toEqual([null, 409])
+  expect(await answers('/useraccounts')).toEqual([200, 409])
 
   await field(page, 'vehicle VIN').fill(VINS.decodable)
   await page.getByText('Match Found: 2021 Honda Accord').waitFor()
-  await loseAnswer('/vehicles')
+  await sendTwice(page, '/vehicles')
   await button(page, 'Next').click()
   await reached(page, 'AddVehicleDetailsScreen')
-  expect(await answers('/vehicles')).toEqual([null, 409])
+  expect(await answers('/vehicles')).toEqual([200, 409])
 })
 
 test('a password that the browser has changed twice by itself is changed', async () => {
@@ -50,10 +58,10 @@ test('a password that the browser has changed twice by itself is changed', async
   for (const name of ['New Password', 'Re-type Password']) {
     await page.getByPlaceholder(name, {exact: true}).fill('drive-slowly')
   }
-  await loseAnswer('/useraccounts/changepassword')
+  await sendTwice(page, '/useraccounts/changepassword')
   await button(page, 'Update').click()
   await page.getByTestId('PasswordScreen').waitFor({state: 'detached'})
-  expect(await answers('/useraccounts/changepassword')).toEqual([null, 400])
+  expect(await answers('/useraccounts/changepassword')).toEqual([200, 400])
   const {passwordHash} = serviceBehind().data.users.get(personId('morgan'))!
   expect(isPassword('drive-slowly', passwordHash!)).toBe(true)
 })
